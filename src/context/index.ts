@@ -5,7 +5,7 @@ import { createBoostProfileModel } from '@/models/balances/create-boost-profile-
 import { createInvitesModel } from '@/models/balances/create-invites-model'
 import { createSuperlikesModel } from '@/models/balances/create-superlikes-model'
 import { createBenefitsModel } from '@/models/benefits/create-benefits-model'
-import { pricedCustomization } from '@/models/benefits/prices'
+import { addPriceToCustomization } from '@/models/benefits/prices'
 import { createBlockedUsersModel } from '@/models/blocked-users/create-blocked-users-model'
 import { createConstantsModel } from '@/models/constants/create-constants-model'
 import { createContactsModel } from '@/models/contacts/create-contacts-model'
@@ -139,7 +139,9 @@ export const context: RootContext = addLazyMembers<LaunchContext, RootContext>(l
       getCurrentUserId,
       getItemsOfNewSkin: (newSkinId) => {
         const { customizations = [] } = context.totems.selectors.newSkinsById[newSkinId] ?? {}
-        return customizations.map((item) => pricedCustomization(item, context.benefits.selectors.customizationPrices))
+        return customizations.map((item) =>
+          addPriceToCustomization(item, context.benefits.selectors.customizationPrices),
+        )
       },
     }),
   superlikes: () => createSuperlikesModel({ getCurrentUserId }),

@@ -9,7 +9,7 @@ import {
   perfectMatchSubject,
   perfectMatchTimeLeftSubject,
 } from '@/models/matches/perfect-match'
-import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/stars-window'
+import { newStarsSubject, newStarsTimeLeftSubject } from '@/models/new-stars/new-stars-period'
 import { useIsScreenFocused } from './screen/use-is-screen-focused'
 import { useStream } from './use-stream'
 

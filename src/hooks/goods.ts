@@ -2,8 +2,13 @@ import { useMemo } from 'react'
 import { context } from '@/context'
 import { TotemCustomizationCategory, type TreatCategory } from '@/core/enums'
 import type { Consumable } from '@/models/benefits/benefits-state'
-import { treatPackageId } from '@/models/benefits/goods'
-import { type PricedCustomization, pricedCustomization, pricedNewSkin, withPrice } from '@/models/benefits/prices'
+import { getTreatPackageId } from '@/models/benefits/goods'
+import {
+  addPriceToCustomization,
+  addPriceToItem,
+  addPriceToNewSkin,
+  type PricedCustomization,
+} from '@/models/benefits/prices'
 import { customizationPackageIdTransformer } from '@/models/totems/outfits'
 import { useTotemId } from './current-user'
 import { useStream } from './use-stream'
@@ -50,7 +55,7 @@ export const useShopConsumables = () => {
     () =>
       byCategory(
         treatIds.flatMap((id): TreatForSale[] => {
-          const [treat, offer] = [treats[id], packages[treatPackageId(id)]]
+          const [treat, offer] = [treats[id], packages[getTreatPackageId(id)]]
           const isSingle = offer && 'consumables' in offer.benefits && offer.benefits.singleConsumable
           return treat && isSingle && offer.price > 0 ? [{ ...treat, price: offer.price }] : []
         }),
@@ -71,7 +76,7 @@ export const useCustomizations = () => {
     for (const category of Object.values(TotemCustomizationCategory)) {
       const listed = (customizations[category] ?? [])
         .filter(({ id }) => !prices.packages[customizationPackageIdTransformer(id)]?.nonTradable)
-        .map((item) => pricedCustomization(item, prices))
+        .map((item) => addPriceToCustomization(item, prices))
       soldCustomizations[category] = listed.filter(({ isAvailable }) => isAvailable)
       customizationsToBuy[category] = listed.filter(({ price }) => price)
     }
@@ -85,7 +90,7 @@ const useNewSkins = () => {
   const discount = useCustomizationsDiscount()
   return useMemo(() => {
     const all = Object.values(newSkins).flatMap((newSkin) =>
-      newSkin ? [pricedNewSkin(newSkin, prices, discount)] : [],
+      newSkin ? [addPriceToNewSkin(newSkin, prices, discount)] : [],
     )
     return { toPurchase: all.filter(({ price }) => price), purchased: all.filter(({ isAvailable }) => isAvailable) }
   }, [newSkins, prices, discount])
@@ -114,7 +119,7 @@ export const useSkins = () => {
     }
     const all = skinsIds.flatMap((id) => {
       const skin = skins[id]
-      return skin ? [withPrice(skin, id, prices)] : []
+      return skin ? [addPriceToItem(skin, id, prices)] : []
     })
     const own = all.filter(({ isAvailable }) => isAvailable)
     return [...all.filter(({ price }) => price), basicSkin, ...own]

@@ -2,7 +2,7 @@
 import { act } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { dispatcher } from '@/core/framework'
-import { createUsersModel, UserStatus } from '@/models/users/create-users-model'
+import { createUsersModel, UserFetchStatus } from '@/models/users/create-users-model'
 import { useUser } from './people'
 import { renderHook } from './testing/render-hook'
 
@@ -49,7 +49,7 @@ it('reads a person once for a screen: when they are unknown, or when it insists'
   const first = renderHook(() => useUser('ann'))
   expect(first.drawn[0]).toMatchObject({ user: { id: '' }, isLoading: false })
   await act(async () => {})
-  expect(first.now).toEqual({ user: { id: 'ann', name: 'ANN' }, isLoading: false, status: UserStatus.Found })
+  expect(first.now).toEqual({ user: { id: 'ann', name: 'ANN' }, isLoading: false, status: UserFetchStatus.Found })
 
   renderHook(() => useUser('ann'))
   expect(asked).toHaveLength(1)
@@ -64,7 +64,7 @@ it('reads a person once for a screen: when they are unknown, or when it insists'
 it('tells when somebody is gone', async () => {
   const screen = renderHook(() => useUser('ben'))
   await act(async () => {})
-  expect(screen.now).toEqual({ user: { id: '' }, isLoading: false, status: UserStatus.Gone })
+  expect(screen.now).toEqual({ user: { id: '' }, isLoading: false, status: UserFetchStatus.Gone })
 })
 
 it('shows whom a card or a list has brought, and tries again until their own record has come', async () => {
@@ -72,9 +72,9 @@ it('shows whom a card or a list has brought, and tries again until their own rec
   const screen = renderHook(() => useUser('kim'))
   expect(screen.drawn[0]?.user).toMatchObject({ name: 'Kim', totem: { totemId: 'wolf', skinId: null } })
   await act(() => vi.advanceTimersByTimeAsync(2500))
-  expect(screen.now).toMatchObject({ user: { name: 'Kim' }, status: UserStatus.Failed })
+  expect(screen.now).toMatchObject({ user: { name: 'Kim' }, status: UserFetchStatus.Failed })
   await act(() => vi.advanceTimersByTimeAsync(4000))
-  expect(screen.now).toMatchObject({ user: { name: 'KIM' }, status: UserStatus.Found })
+  expect(screen.now).toMatchObject({ user: { name: 'KIM' }, status: UserFetchStatus.Found })
   vi.useRealTimers()
 
   expect(renderHook(() => useUser('lee', { skipFetch: true })).drawn[0]?.user.id).toBe('')

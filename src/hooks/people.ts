@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { context } from '@/context'
 import { waitBeforeRetry } from '@/core/retries'
-import { totemLookOf } from '@/models/people/totem-look'
-import { UserStatus } from '@/models/users/create-users-model'
-import type { User } from '@/models/users/users-api'
+import { getTotemLook } from '@/models/people/totem-look'
+import { UserFetchStatus } from '@/models/users/create-users-model'
+import type { UserProfile } from '@/models/users/users-api'
 import { useEffectOnce } from './screen/use-effect-once'
 import { useIsScreenFocused } from './screen/use-is-screen-focused'
 import { useStream } from './use-stream'
 
-const unknownUser: User = { id: '' }
+const unknownUser: UserProfile = { id: '' }
 
 /** What the feed and the lists have brought of somebody. Only the feed knows the totem. */
-const heldUser = (userId: string): User | undefined => {
+const heldUser = (userId: string): UserProfile | undefined => {
   const { contacts, likes, matches, newStars, swipes } = context
   const card = swipes.selectors.userById(userId)
   if (card?.totemInfo?.totemId) {
-    return { ...card, totem: { totemId: card.totemInfo.totemId, ...totemLookOf(card.totemInfo) } }
+    return { ...card, totem: { totemId: card.totemInfo.totemId, ...getTotemLook(card.totemInfo) } }
   }
   const lists = [
     contacts.selectors.contactById,
@@ -70,8 +70,8 @@ export const useUser = (userId: string, { skipFetch = false, forceFetch = false 
     },
     [userId, forceFetch, user !== undefined],
   )
-  useNextAttempt(!skipFetch && status === UserStatus.Failed, () => actions.fetchUser({ userId }))
-  return { user: user ?? held ?? unknownUser, isLoading: status === UserStatus.Pending, status }
+  useNextAttempt(!skipFetch && status === UserFetchStatus.Failed, () => actions.fetchUser({ userId }))
+  return { user: user ?? held ?? unknownUser, isLoading: status === UserFetchStatus.Pending, status }
 }
 
 export const useUserBlocking = () => ({

@@ -10,7 +10,7 @@ import type {
   TabTitle,
 } from '@/core/enums'
 import type { MediaFile } from '@/models/current-user/current-user-state'
-import type { UserDetails, UserMedium } from '@/models/people/user-details'
+import type { UserDetails, UserMediaFile } from '@/models/people/user-details'
 import type { QuizResultEntry } from '@/models/quiz/quiz-state'
 import type {
   AccountRoutes,
@@ -175,7 +175,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
     previewPath?: string
   }
   VideoModal: { userId: string; basename: string }
-  ViewMedia: { userMedia: UserMedium[]; media: UserMedium; userId: string }
+  ViewMedia: { userMedia: UserMediaFile[]; media: UserMediaFile; userId: string }
 
   PasswordReset: { email: string; token: string }
   PrivacyPolicyTerms: { type: Documentation }

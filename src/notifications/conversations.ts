@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
-import { peerOf } from '@/models/people/user-event'
+import { otherUserIdOf } from '@/models/people/user-event'
 import { isMatchSeen, personOn } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
@@ -107,7 +107,7 @@ export const createConversations = () => {
         isOfChat && at <= Math.max(listSeenAt, chatsSeenAt.get(subject) ?? NEVER, isMissed ? pushOpenedAt : NEVER)
       const isMatchKnown = () => {
         if (notification.type !== NotificationType.Match) return false
-        const userId = peerOf(notification.payload, api.userId)
+        const userId = otherUserIdOf(notification.payload, api.userId)
         return at <= (matchesSeenAt.get(userId) ?? NEVER) || isMatchSeen(userId)
       }
       const raised: Raised = { at, isObsolete: () => isRead() || isMatchKnown() || isOfBlocked(notification) }

@@ -8,7 +8,7 @@ import { ApiMessageDeliveryStatus, ExperimentTags, UserEventType, UserTagType, V
 import { getStoredText, StorageKeys } from '@/core/storage'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
 import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
-import { idealMatchOf, peerOf } from '@/models/people/user-event'
+import { getPerfectMatchData, otherUserIdOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { RootRoutes } from '@/navigation/routes'
@@ -48,7 +48,7 @@ const noticesOf = <Type extends WsEventType>(
 const eventsWithPeople = (type: UserEventType) =>
   new Observable<{ userId: string; event: UserEvent }>((events) =>
     onEvent(UserEventsAdded, (event) => {
-      if (event.type === type) events.next({ userId: peerOf(event, api.userId), event })
+      if (event.type === type) events.next({ userId: otherUserIdOf(event, api.userId), event })
     }),
   )
 const matches$ = eventsWithPeople(UserEventType.Match)
@@ -67,7 +67,7 @@ const noticesOfLikes = eventsWithPeople(UserEventType.Like).pipe(
 
 /** The tracker of perfect matches announces those who have no chat yet. */
 const isAnnounced = (match: UserEvent, userId: string) =>
-  idealMatchOf(match) !== undefined &&
+  getPerfectMatchData(match) !== undefined &&
   FeatureResolver.innerResolve(ExperimentTags.PerfectMatch) &&
   !context.contacts.store.contacts.state.people.isListed(userId)
 

@@ -2,7 +2,10 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
-import { loadNotificationsRequest, updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import {
+  loadNotificationPermission,
+  updateNotificationPermission,
+} from '@/models/notifications/notification-permission'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
@@ -25,21 +28,21 @@ const track = (areEnabled: boolean, screen: string) =>
 const askFirst = async () => {
   const areNotificationsEnabled = await requestNotificationsPermission()
   track(areNotificationsEnabled, 'SystemModal')
-  await updateNotificationsRequest({ areNotificationsEnabled, lastSeenTime: Date.now() })
+  await updateNotificationPermission({ areNotificationsEnabled, lastSeenTime: Date.now() })
 }
 
 export const PushNotificationsPermissionsChecker = {
   /** Notes whether the phone shows notifications, and asks for it now and then as long as it doesn't. */
   async checkAndRequestPermissions() {
     const areEnabled = await hasNotificationsPermission()
-    const before = await loadNotificationsRequest()
+    const before = await loadNotificationPermission()
     if (platformName() === 'ios') {
       if (!areEnabled && !before) return askFirst()
       void requestNotificationsPermission()
     }
     if (before?.areNotificationsEnabled !== areEnabled) {
       track(areEnabled, areEnabled && !before ? 'DefaultState' : 'ClosedState')
-      await updateNotificationsRequest({ areNotificationsEnabled: areEnabled })
+      await updateNotificationPermission({ areNotificationsEnabled: areEnabled })
     }
     const { lastSeenTime } = before ?? {}
     const isDue = lastSeenTime === undefined || hasTimePassed(lastSeenTime, pause())

@@ -1,7 +1,7 @@
 import { NEVER } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { UserEvent } from '@/api/rest/records'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../server/testing/client'
 import { showMatchCongratulationsModal } from './status-popups'
 
@@ -12,7 +12,11 @@ vi.mock('@/platform/pictures/load-image', () => ({ loadImage }))
 const tellInBanner = vi.fn()
 const onEnd = vi.fn()
 const match = (isSuper = false) => {
-  const event = { 'user-id': session.userId, 'holder-id': BEN_ID, payload: { meta: { super: isSuper } } } as UserEvent
+  const event = {
+    'user-id': testSession.userId,
+    'holder-id': BEN_ID,
+    payload: { meta: { super: isSuper } },
+  } as UserEvent
   return showMatchCongratulationsModal(event, tellInBanner)().subscribe({ complete: onEnd })
 }
 
@@ -30,7 +34,7 @@ it.each([
   const popup = match(isSuper)
   await vi.waitFor(() => expect(showScreen).toHaveBeenCalled())
   expect(showScreen).toHaveBeenCalledWith(screen, {
-    currentUser: expect.objectContaining({ id: session.userId }),
+    currentUser: expect.objectContaining({ id: testSession.userId }),
     matchedUser: expect.objectContaining({ id: BEN_ID, thumbnail: expect.any(String) }),
   })
   expect(tellInBanner).not.toHaveBeenCalled()
@@ -38,7 +42,7 @@ it.each([
 })
 
 it('leaves it to the banner when one of them can’t be read', async () => {
-  session.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500)
+  testSession.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500)
   match()
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalled())
   expect(tellInBanner).toHaveBeenCalledOnce()
@@ -47,7 +51,7 @@ it('leaves it to the banner when one of them can’t be read', async () => {
 
 it('lets other popups follow after a minute, and opens nothing after it', async () => {
   vi.useFakeTimers()
-  const end = session.backEnd.faults.silence({ path: `/users/${BEN_ID}` })
+  const end = testSession.backEnd.faults.silence({ path: `/users/${BEN_ID}` })
   match()
   await vi.advanceTimersByTimeAsync(61_000)
   end()

@@ -20,8 +20,8 @@ import type { UserEvent } from '@/api/rest/records'
 import { launchContext } from '@/context/launch-context'
 import { config } from '@/core/configuration'
 import { VerificationTag } from '@/core/enums'
-import { profileOf, type UserDetails } from '@/models/people/user-details'
-import { peerOf } from '@/models/people/user-event'
+import { createProfileConverter, type UserDetails } from '@/models/people/user-details'
+import { otherUserIdOf } from '@/models/people/user-event'
 import { isMatchSeen } from '@/navigation/match-screens'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
@@ -42,7 +42,7 @@ const readPerson = (userId: string) =>
   api
     .user(userId)
     .get$()
-    .pipe(map(profileOf(userId)))
+    .pipe(map(createProfileConverter(userId)))
 
 const photoOf = ({ id: userId, thumbnail, thumbnailType }: UserDetails, size: string) =>
   getPhotoForUser({
@@ -69,7 +69,7 @@ export const showMatchCongratulationsModal =
   () =>
     forkJoin({
       currentUser: defer(() => readPerson(api.userId)),
-      matchedUser: defer(() => readPerson(peerOf(event, api.userId))),
+      matchedUser: defer(() => readPerson(otherUserIdOf(event, api.userId))),
     }).pipe(
       timeout(config.config.networkTimeout),
       delayWhen(photosLoaded),
@@ -83,7 +83,7 @@ export const showMatchCongratulationsModal =
           ? showScreenAsPopup(SwipesRoutes.SuperMatchCongratulationsModal, pair)
           : showScreenAsPopup(SwipesRoutes.MatchCongratulationsModal, pair),
       ),
-      takeUntil(timer(LONGEST_TURN).pipe(tap(() => isMatchSeen(peerOf(event, api.userId)) || tellInBanner()))),
+      takeUntil(timer(LONGEST_TURN).pipe(tap(() => isMatchSeen(otherUserIdOf(event, api.userId)) || tellInBanner()))),
     )
 
 /** Who has sent a photo before this has its turn needn't send another one. */

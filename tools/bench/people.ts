@@ -1,7 +1,7 @@
 import { outcomeOf } from '@/core/framework'
 import { load } from '@/core/storage'
 import { createLikesModel } from '@/models/likes/create-likes-model'
-import { anEvent, PeopleServer } from '@/models/people/testing/people-server'
+import { createTestEvent, FakePeopleServer } from '@/models/people/testing/fake-people-server'
 import { rate, ratio } from './measure'
 
 const ROUNDS = 10
@@ -10,9 +10,9 @@ const ACTIVE = 20
 
 /** Events a second about the same few people, wherever they stand, while the tab bar follows the unread ones. */
 const rateAmong = async (count: number) => {
-  const server = new PeopleServer()
+  const server = new FakePeopleServer()
   const likes = createLikesModel({ checkLikedUsers: () => {}, getCurrentUserId: () => 'me' }, server.api)
-  server.events = Array.from({ length: count }, (_, index) => anEvent(String(index), count - index))
+  server.events = Array.from({ length: count }, (_, index) => createTestEvent(String(index), count - index))
   await outcomeOf(likes.actions.fetchLikes, undefined)
   likes.selectors.unreadMessages$.subscribe(() => {})
   await load('') // until all is written
@@ -21,7 +21,7 @@ const rateAmong = async (count: number) => {
   const perSecond = rate(TIMES, () => {
     second += 1
     const userId = String(((second % ACTIVE) * count) / ACTIVE)
-    likes.actions.addLike({ userId, event: anEvent(userId, second) })
+    likes.actions.addLike({ userId, event: createTestEvent(userId, second) })
   })
   if (likes.selectors.likesIds.length !== count) throw new Error('Somebody was lost')
   likes.actions.reset()

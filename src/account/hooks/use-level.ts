@@ -1,6 +1,6 @@
 import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
-import { sumOf } from '@/models/tasks/create-tasks-model'
+import { sumTaskRewards } from '@/models/tasks/create-tasks-model'
 
 /** How far the user is on the way to the next level, and what is left to do. */
 export const useLevel = () => {
@@ -9,7 +9,7 @@ export const useLevel = () => {
   const currentUserExperience = experience ?? 0
   const tasks = useStream(context.tasks.selectors.tasks$)
   const { experience: levelExperience } = useStream(context.tasks.selectors.tasksBenefits$)
-  const { experience: doneTasksExperience } = sumOf(tasks.filter(({ status }) => status === 'done'))
+  const { experience: doneTasksExperience } = sumTaskRewards(tasks.filter(({ status }) => status === 'done'))
 
   return {
     /** Until then all below is a guess. */

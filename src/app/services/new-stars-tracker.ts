@@ -17,14 +17,14 @@ import { countdownTo$, getTimeLeft } from '@/core/countdown'
 import { createService } from '@/core/create-service'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { repeatUntilDone } from '@/core/retries'
-import { minuteOf } from '@/models/new-stars/new-stars-state'
 import {
   NEW_STARS_EXPIRATION_TIME,
   NEW_STARS_INITIAL_PROPS,
+  type NewStarsPeriod,
   newStarsSubject,
   newStarsTimeLeftSubject,
-  type StarsWindow,
-} from '@/models/new-stars/stars-window'
+} from '@/models/new-stars/new-stars-period'
+import { getNewStarsBannerKey } from '@/models/new-stars/new-stars-state'
 
 const ended$ = new Subject<void>()
 
@@ -41,7 +41,7 @@ const timeLeftSince = (start = 0) => {
   return of(0)
 }
 
-const windowNow = (): StarsWindow => {
+const windowNow = (): NewStarsPeriod => {
   const { start, newStarsIds, isBannerHidden } = context.newStars.selectors
   if (start === undefined || newStarsTimeLeftSubject.value === 0) return NEW_STARS_INITIAL_PROPS
   const newStars = Object.fromEntries(
@@ -62,9 +62,9 @@ const windowNow = (): StarsWindow => {
 const log = (message: LoggerMessages, payload: object) =>
   Logger.log({ service: LoggerServices.NewStars, message, payload })
 
-const logChange = (before: StarsWindow, window: StarsWindow) => {
+const logChange = (before: NewStarsPeriod, window: NewStarsPeriod) => {
   if (window.timestamp === undefined) return
-  const timestamp = minuteOf(window.timestamp)
+  const timestamp = getNewStarsBannerKey(window.timestamp)
   if (window.timestamp !== before.timestamp) {
     const { shownBanners: newStarsShownBanners } = context.newStars.store.newStars.state
     log(LoggerMessages.NewStarsCheckBannerStatus, { timestamp, newStarsShownBanners })
@@ -72,7 +72,7 @@ const logChange = (before: StarsWindow, window: StarsWindow) => {
   } else if (before.bannerEnable && !window.bannerEnable) log(LoggerMessages.NewStarsHideBanner, { timestamp })
 }
 
-const publish = (window: StarsWindow) => {
+const publish = (window: NewStarsPeriod) => {
   logChange(newStarsSubject.value, window)
   newStarsSubject.next(window)
 }

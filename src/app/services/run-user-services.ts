@@ -1,7 +1,7 @@
 import { context } from '@/context'
-import { isAccountEnding$, sessionRefused$ } from '@/models/auth/auth-news'
+import { isAccountBeingDeleted$, sessionRefused$ } from '@/models/auth/auth-news'
 import { AuthErrors } from '@/models/auth/auth-state'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
@@ -29,12 +29,14 @@ const tellOfRefusal = () => showAlert(common['session-over'], common['session-ov
 
 /** Starts the signed-in services with the user, and stops them with the sign-out. */
 export const runUserServices = () => {
-  const following = login.isLoggedIn$.subscribe((isLoggedIn) => serve(isLoggedIn ? context.auth.selectors.userId : ''))
+  const following = loginState.isLoggedIn$.subscribe((isLoggedIn) =>
+    serve(isLoggedIn ? context.auth.selectors.userId : ''),
+  )
   if (context.auth.selectors.error === AuthErrors.WrongToken) tellOfRefusal() // the start was over before this ran
   following.add(
     sessionRefused$.subscribe(() => {
       Navigator.goToInitialScreen()
-      if (!isAccountEnding$.value) tellOfRefusal()
+      if (!isAccountBeingDeleted$.value) tellOfRefusal()
     }),
   )
   return following

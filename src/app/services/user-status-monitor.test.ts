@@ -7,7 +7,7 @@ import { config } from '@/core/configuration'
 import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
 import { applyUserTagAction } from '@/models/current-user/use-cases/tags'
 import { Navigator, navigator } from '@/navigation/navigator'
@@ -63,7 +63,7 @@ beforeEach(() => {
   context.registrationStep.store.registrationStep = ''
   context.quiz.selectors.processedResult = null
   initialLocalStorage[StorageKeys.BlockedByAge] = false
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   PopupProvider.start()
   screens = mountScreens()
   screens.draw(true)

@@ -6,7 +6,7 @@ import { waitBeforeRetry } from '@/core/retries'
 import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { isHeldBack } from '@/models/current-user/is-held-back'
-import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
+import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { isHeldBy } from '@/navigation/held-back'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -39,7 +39,7 @@ const liftBlock = () => {
 
 const leadToQuiz = () => {
   context.quiz.actions.fetchQuizQuestions()
-  if (context.registrationStep.store.registrationStep === COMPLETED) return
+  if (context.registrationStep.store.registrationStep === REGISTRATION_COMPLETED) return
   Navigator.navigate(unfinishedStep() ?? RegistrationQuizRoutes.WelcomeApp)
 }
 
@@ -47,7 +47,7 @@ const leadToQuiz = () => {
 const isTotemOnItsWay = () =>
   context.currentUser.selectors.user.totem === null &&
   context.quiz.selectors.processedResult !== null &&
-  context.registrationStep.store.registrationStep !== COMPLETED
+  context.registrationStep.store.registrationStep !== REGISTRATION_COMPLETED
 
 const bringTotem = () =>
   defer(async () => !isTotemOnItsWay() || saveQuizResult(context.auth.selectors.userId)).pipe(
@@ -57,7 +57,7 @@ const bringTotem = () =>
 
 /** The quiz was finished on another phone, and this one still stands in the middle of it. */
 const leaveQuiz = () => {
-  context.registrationStep.actions.setRegistrationStep(COMPLETED)
+  context.registrationStep.actions.setRegistrationStep(REGISTRATION_COMPLETED)
   navigator.reset?.({ routes: [{ name: RootRoutes.App }] })
   context.currentUser.actions.fetchUser() // the feed waits for the mental age
 }

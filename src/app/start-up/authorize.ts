@@ -6,7 +6,7 @@ import { retryDue$ } from '@/core/retries'
 import { MINUTE, SECOND } from '@/core/utilities/duration'
 import { AuthErrors } from '@/models/auth/auth-state'
 import { getCredentials } from '@/models/auth/credentials'
-import { storedOwner } from '@/models/auth/session'
+import { getStoredUserId } from '@/models/auth/session'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
 import { applicationState } from '@/platform/device/app-state'
@@ -45,7 +45,7 @@ const signInLater = (signIn: () => Promise<unknown>) => {
  * first screen still has to wait for: somebody who is signed in would take that of a visitor for the end of their account.
  */
 export const authorize = async (): Promise<Observable<unknown>> => {
-  const { token, userId = storedOwner() } = await getCredentials() // older versions stored the token alone
+  const { token, userId = getStoredUserId() } = await getCredentials() // older versions stored the token alone
   if (!token || !sessionToken.test(token)) return EMPTY
 
   // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.

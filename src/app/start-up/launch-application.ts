@@ -6,7 +6,7 @@ import { getServiceHosts } from '@/core/hosts'
 import { Logger, LoggerServices, RegistrationMessages } from '@/core/logger'
 import { Session } from '@/core/session'
 import { getStorage, initialLocalStorage } from '@/core/storage'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { PushNotificationsHandler } from '@/notifications/pushes/push-notifications-handler'
 import { pushes } from '@/platform/pushes/pushes'
 import { authorize } from './authorize'
@@ -41,7 +41,7 @@ export const launchApplication = async () => {
   await attempt(initializeApi)
   await attempt(startCoreServices)
   const decided$ = await attempt(authorize)
-  if (login.isLoggedIn === null) login.setLoggedIn(false)
+  if (loginState.isLoggedIn === null) loginState.setLoggedIn(false)
   await lastValueFrom(decided$ ?? EMPTY, { defaultValue: undefined })
   await attempt(() => ConfigProvider.start(launchContext.currentUser.selectors))
 

@@ -3,7 +3,7 @@ import { getPhotoByPath, PhotoTransformation, userPhotoPath, userVideoPath } fro
 import { FastPhoto } from '@/components/photo/fast-photo'
 import { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 import { isKeyboardFocus } from '@/platform/touch/keyboard-focus'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize, squareImageSize } from '@/resources/theme'
@@ -12,17 +12,17 @@ import { VideoGalleryItem } from './video-gallery-item'
 
 interface GalleryItemProps {
   attendeeId: string
-  media: UserMedium
+  media: UserMediaFile
   small: boolean
   /** Whether a video may play: it is in sight. */
   isPlaying: boolean
   /** The same medium stands elsewhere, too: once is enough for keyboards and screen readers. */
   isCopy: boolean
-  onMediaPress: (media: UserMedium) => void
+  onMediaPress: (media: UserMediaFile) => void
   onKeyboardFocus: () => void
 }
 
-const isVideo = ({ mediatype }: UserMedium) => mediatype?.startsWith('video') ?? false
+const isVideo = ({ mediatype }: UserMediaFile) => mediatype?.startsWith('video') ?? false
 
 /** One photo or video of a strip. */
 export const GalleryItem = (props: GalleryItemProps) => {
@@ -48,7 +48,7 @@ export const GalleryItem = (props: GalleryItemProps) => {
   )
 }
 
-const PhotoGalleryItem = ({ media: { basename, mediatype }, userId }: { media: UserMedium; userId: string }) => {
+const PhotoGalleryItem = ({ media: { basename, mediatype }, userId }: { media: UserMediaFile; userId: string }) => {
   const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(LoggerServices.ProfileScreen)
   const source = mediatype?.startsWith('image')
     ? getPhotoByPath({

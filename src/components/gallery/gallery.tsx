@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useIsScreenFocused } from '@/hooks'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { deviceWidth } from '@/resources/theme'
@@ -14,13 +14,13 @@ import { getCarouselDistance, useCarousel } from './use-carousel'
 interface GalleryProps {
   attendeeId: string
   /** Its place is kept until they are known. */
-  media?: UserMedium[]
+  media?: UserMediaFile[]
   small?: boolean
   /** While it is out of sight its videos rest. */
   isShown?: boolean
 }
 
-const noMedia: UserMedium[] = []
+const noMedia: UserMediaFile[] = []
 
 /** Somebody's photos and videos in a strip, which goes round as soon as they don't fit beside each other. */
 export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = true }: GalleryProps) => {
@@ -33,7 +33,7 @@ export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = 
   const { pan, offset, distanceOf, moveTo } = useCarousel({ count: tiles.length, pageWidth, isMoving })
   const inSight = Math.ceil(deviceWidth / pageWidth / 2)
 
-  const viewMedia = (medium: UserMedium) =>
+  const viewMedia = (medium: UserMediaFile) =>
     Navigator.navigate(RootRoutes.ViewMedia, { userMedia: media, media: medium, userId: attendeeId })
 
   return (

@@ -13,7 +13,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } fro
 import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { useIsScreenFocused } from '@/hooks'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
@@ -37,18 +37,18 @@ const useSlidingButtons = () => {
   }
 }
 
-const pageOf = (media: readonly UserMedium[], basename: string) =>
+const pageOf = (media: readonly UserMediaFile[], basename: string) =>
   media.findIndex((medium) => medium.basename === basename)
 
 /** The page in front. It stays with its medium when the list changes; without it, the nearest one is in front. */
-const useFrontPage = (media: readonly UserMedium[], first: string) => {
+const useFrontPage = (media: readonly UserMediaFile[], first: string) => {
   const [front, setFront] = useState(() => ({ basename: first, page: pageOf(media, first) }))
   const found = pageOf(media, front.basename)
   const page = found < 0 ? Math.max(0, Math.min(front.page, media.length - 1)) : found
   return { page, turnTo: (next: number) => setFront({ basename: media[next]?.basename ?? '', page: next }) }
 }
 
-interface MediaPagerProps<Medium extends UserMedium> {
+interface MediaPagerProps<Medium extends UserMediaFile> {
   userId: string
   media: readonly Medium[]
   /** The name of the medium to begin with. */
@@ -58,7 +58,7 @@ interface MediaPagerProps<Medium extends UserMedium> {
 }
 
 /** Somebody's photos and videos, one at a time over the whole screen. */
-export const MediaPager = <Medium extends UserMedium>(props: MediaPagerProps<Medium>) => {
+export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<Medium>) => {
   const { userId, media, first, renderButtons } = props
   const { page: currentPage, turnTo } = useFrontPage(media, first)
   const { sliding, slideBack, followPlayback } = useSlidingButtons()

@@ -7,7 +7,7 @@ import type { Work } from '@/core/work'
 let isRunning = false
 
 /** Marks the time in which the back end may be making an account. A request always ends, so this does, too. */
-export const whileCreating = <T>(answer: () => ObservableInput<T>): Observable<T> =>
+export const runSignUpStep = <T>(answer: () => ObservableInput<T>): Observable<T> =>
   defer(() => {
     isRunning = true
     return answer()
@@ -18,7 +18,7 @@ export const whileCreating = <T>(answer: () => ObservableInput<T>): Observable<T
   )
 
 /** A second press would find the account that the first one is making, and take it for somebody else's. */
-export const unlessCreating = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
+export const ignoreSimultaneousSignUps = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
 
 interface Account<T> {
   create: () => Observable<T>
@@ -29,6 +29,6 @@ interface Account<T> {
 /** Nobody looks at a spinner for a minute because an answer got lost, nor hears of a failure when the account is there. */
 export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
   makeSure(
-    { request: (call, retry) => request((me) => whileCreating(() => call(me)), retry) },
+    { request: (call, retry) => request((me) => runSignUpStep(() => call(me)), retry) },
     { write: () => create().pipe(withNetworkTimeout()), look: find, isClear: isServerRefusal },
   )

@@ -5,8 +5,8 @@ import { outcomeOf, promisifyAction } from '@/core/framework'
 import { authApi } from './auth-api'
 import { emailChanged$, passwordChanged$ } from './auth-news'
 import { AuthErrors } from './auth-state'
-import { login } from './login'
-import { anna, failedWith, nina, phone, signedIn } from './testing/phone'
+import { loginState } from './login-state'
+import { annaAccount, ninaAccount, simulatedPhone, waitForAuthError, waitForSignIn } from './testing/simulated-phone'
 
 describe('a new password', () => {
   const news = vi.fn()
@@ -17,25 +17,29 @@ describe('a new password', () => {
   })
 
   const aResetLink = async () => {
-    await api.reminders().password.post({ type: 'password', email: nina.email })
-    const [mail] = phone.backEnd.world.mails.slice(-1)
+    await api.reminders().password.post({ type: 'password', email: ninaAccount.email })
+    const [mail] = simulatedPhone.backEnd.world.mails.slice(-1)
     return new URL(mail?.link ?? '').searchParams.get('token') ?? ''
   }
 
   it.each([0, 1])('is set with the link of the mail, and signs in, after %i lost answers', async (losses) => {
     let left = losses
     const lose = () => throwError(() => new Error('No answer'))
-    phone.restart({
+    simulatedPhone.restart({
       apiPatchIdentity: (...change) =>
         authApi.apiPatchIdentity(...change).pipe(switchMap((answer) => (left-- > 0 ? lose() : of(answer)))),
     })
     const password = 'secret2'
-    await promisifyAction(phone.auth.actions.resetPassword, { token: await aResetLink(), email: nina.email, password })
-    await signedIn()
+    await promisifyAction(simulatedPhone.auth.actions.resetPassword, {
+      token: await aResetLink(),
+      email: ninaAccount.email,
+      password,
+    })
+    await waitForSignIn()
     expect(news.mock.calls).toEqual([['password']])
 
-    phone.auth.actions.changePassword({ password: ' secret1 ' })
-    await vi.waitFor(() => expect(phone.auth.store.auth.state.passwordChanged).toBe(true))
+    simulatedPhone.auth.actions.changePassword({ password: ' secret1 ' })
+    await vi.waitFor(() => expect(simulatedPhone.auth.store.auth.state.passwordChanged).toBe(true))
     expect(news).toHaveBeenCalledTimes(2)
   })
 
@@ -45,45 +49,49 @@ describe('a new password', () => {
     ['the change is refused', { method: 'PATCH', path: '/identity' }, 400, AuthErrors.ChangePasswordError],
   ])('ends with an error when %s', async (_, match, status, error) => {
     const token = await aResetLink()
-    phone.backEnd.faults.fail(match, status)
-    await promisifyAction(phone.auth.actions.resetPassword, { token, email: nina.email, password: 'secret3' })
+    simulatedPhone.backEnd.faults.fail(match, status)
+    await promisifyAction(simulatedPhone.auth.actions.resetPassword, {
+      token,
+      email: ninaAccount.email,
+      password: 'secret3',
+    })
 
-    expect(phone.auth.selectors.error).toBe(error)
-    expect(phone.requests('PATCH', '/identity')).toHaveLength(match.method === 'PATCH' ? 1 : 0)
+    expect(simulatedPhone.auth.selectors.error).toBe(error)
+    expect(simulatedPhone.requests('PATCH', '/identity')).toHaveLength(match.method === 'PATCH' ? 1 : 0)
     expect(news).not.toHaveBeenCalled()
-    expect(login.isLoggedIn).toBe(false)
+    expect(loginState.isLoggedIn).toBe(false)
   })
 })
 
 it.each<[string, () => void]>([
-  ['by e-mail', () => phone.auth.actions.signInByEmail(nina)],
-  ['through others', () => phone.auth.actions.signInByApple()],
-  ['through others for the first time', () => phone.auth.actions.signUpByApple()],
-  ['with the link of a mail', () => phone.auth.actions.resetPassword({ token: 'token', ...nina })],
+  ['by e-mail', () => simulatedPhone.auth.actions.signInByEmail(ninaAccount)],
+  ['through others', () => simulatedPhone.auth.actions.signInByApple()],
+  ['through others for the first time', () => simulatedPhone.auth.actions.signUpByApple()],
+  ['with the link of a mail', () => simulatedPhone.auth.actions.resetPassword({ token: 'token', ...ninaAccount })],
 ])('tells whoever signs in %s within fifteen seconds that no answer comes', async (_, signIn) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
   onTestFinished(() => void vi.useRealTimers())
   const logIn = async () => ({ user: 'nina', identityToken: 'ninas-token' })
-  phone.restart({}, { apple: { logIn, getCredentialState: async () => 'authorized' } })
-  phone.backEnd.faults.silence({ path: '/identity' })
+  simulatedPhone.restart({}, { apple: { logIn, getCredentialState: async () => 'authorized' } })
+  simulatedPhone.backEnd.faults.silence({ path: '/identity' })
   signIn()
   await vi.advanceTimersByTimeAsync(15_000)
-  expect(phone.auth.selectors.error).toBeDefined()
+  expect(simulatedPhone.auth.selectors.error).toBeDefined()
 })
 
 it('changes the address, unless it is taken', async () => {
-  phone.auth.actions.signInByEmail(nina)
-  await signedIn()
-  phone.auth.actions.changeEmail({ email: anna.email })
-  await failedWith(AuthErrors.EmailIsAlreadyTaken)
-  expect(phone.auth.store.auth.state.email).toBe(nina.email)
-  expect(login.isLoggedIn).toBe(true)
+  simulatedPhone.auth.actions.signInByEmail(ninaAccount)
+  await waitForSignIn()
+  simulatedPhone.auth.actions.changeEmail({ email: annaAccount.email })
+  await waitForAuthError(AuthErrors.EmailIsAlreadyTaken)
+  expect(simulatedPhone.auth.store.auth.state.email).toBe(ninaAccount.email)
+  expect(loginState.isLoggedIn).toBe(true)
 
-  phone.auth.actions.changeEmail({ email: 'nina@example.org' })
-  await vi.waitFor(() => expect(phone.auth.store.auth.state.email).toBe('nina@example.org'))
-  expect(phone.auth.selectors.error).toBeUndefined()
-  phone.auth.actions.changeEmail(nina)
-  await vi.waitFor(() => expect(phone.auth.store.auth.state.email).toBe(nina.email))
+  simulatedPhone.auth.actions.changeEmail({ email: 'nina@example.org' })
+  await vi.waitFor(() => expect(simulatedPhone.auth.store.auth.state.email).toBe('nina@example.org'))
+  expect(simulatedPhone.auth.selectors.error).toBeUndefined()
+  simulatedPhone.auth.actions.changeEmail(ninaAccount)
+  await vi.waitFor(() => expect(simulatedPhone.auth.store.auth.state.email).toBe(ninaAccount.email))
 })
 
 it('knows a change whose answer got lost', async () => {
@@ -93,15 +101,15 @@ it('knows a change whose answer got lost', async () => {
       .apiPatchIdentity(change)
       .pipe(switchMap((answer) => (losses.mock.calls.length === 0 ? losses() : of(answer))))
 
-  phone.restart({ apiPatchIdentity: loseFirst })
-  phone.auth.actions.signInByEmail(nina)
-  await vi.waitFor(() => expect(phone.auth.selectors.userId).not.toBe(''))
-  expect(await outcomeOf(phone.auth.actions.changeEmail, { email: 'nina@example.org' })).toBe('done')
-  expect(phone.auth.store.auth.state.email).toBe('nina@example.org')
+  simulatedPhone.restart({ apiPatchIdentity: loseFirst })
+  simulatedPhone.auth.actions.signInByEmail(ninaAccount)
+  await vi.waitFor(() => expect(simulatedPhone.auth.selectors.userId).not.toBe(''))
+  expect(await outcomeOf(simulatedPhone.auth.actions.changeEmail, { email: 'nina@example.org' })).toBe('done')
+  expect(simulatedPhone.auth.store.auth.state.email).toBe('nina@example.org')
 
   losses.mockClear()
-  expect(await outcomeOf(phone.auth.actions.changePassword, { password: 'secret4' })).toBe('done')
+  expect(await outcomeOf(simulatedPhone.auth.actions.changePassword, { password: 'secret4' })).toBe('done')
   expect(losses).toHaveBeenCalledOnce()
-  await outcomeOf(phone.auth.actions.changePassword, nina)
-  await outcomeOf(phone.auth.actions.changeEmail, nina)
+  await outcomeOf(simulatedPhone.auth.actions.changePassword, ninaAccount)
+  await outcomeOf(simulatedPhone.auth.actions.changeEmail, ninaAccount)
 })

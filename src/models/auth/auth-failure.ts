@@ -13,9 +13,9 @@ export class AuthFailure extends Error {
 }
 
 /** The part of a failure that may be logged, as text. */
-export const failureText = (error: unknown) =>
+export const errorToText = (error: unknown) =>
   JSON.stringify({ status: statusOf(error), message: errorMessageOf(error) })
 
 /** An answer as text for the log, without the person's address. */
-export const answerText = (answer: unknown) =>
+export const responseToText = (answer: unknown) =>
   JSON.stringify(answer, (key, value) => (key === 'email' ? undefined : value))

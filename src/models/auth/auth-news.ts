@@ -17,13 +17,13 @@ interface SignOut {
 export const signedOut$ = new Subject<SignOut>()
 
 /** Somebody signs in to an account of theirs. What a visitor answered on this phone isn't about them. */
-export const existingAccountOpened$ = new Subject<void>()
+export const signedInToExistingAccount$ = new Subject<void>()
 
 /** The back end no longer takes the stored session. */
 export const sessionRefused$ = new Subject<void>()
 
 /** Whoever has their account deleted needn't be told that its session has ended. */
-export const isAccountEnding$ = new BehaviorSubject(false)
+export const isAccountBeingDeleted$ = new BehaviorSubject(false)
 
 /** The back end may tell what follows from a new address before it says that the address is taken over. */
 export const isEmailChanging$ = new BehaviorSubject(false)

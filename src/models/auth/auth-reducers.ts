@@ -2,7 +2,7 @@ import type { BehaviorSubject } from 'rxjs'
 import type { ProfileChange, QuizResult } from '@/api/rest/records'
 import { type ActionOptions, createReducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
-import type { SendQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
+import type { SendQuizResultPayload } from '@/models/quiz/use-cases/send-quiz-result'
 import type { ProviderSignIn } from '@/platform/provider-sign-in'
 import type { AuthApi } from './auth-api'
 import { type AuthState, initialize, reset, resetError, setEmail, setError, setPasswordChanged } from './auth-state'
@@ -17,8 +17,8 @@ export const createAuthReducers = (subject: BehaviorSubject<AuthState>) => ({
 })
 
 /** What signing in needs of the other models. */
-export interface AuthPartners {
-  sendQuizResult: (payload: SendQuizResult) => void
+export interface AuthModelOptions {
+  sendQuizResult: (payload: SendQuizResultPayload) => void
   updateUser: (payload: { user: ProfileChange; onError?: (error: string) => void } & ActionOptions) => void
   updateKnownTotems: (payload: { userId: string; totemId: string }) => void
   setRegistrationStep: (step: string) => void
@@ -28,7 +28,7 @@ export interface AuthPartners {
   getStreamingJWT: () => string
 }
 
-export interface AuthDeps extends AuthApi, AuthPartners, ActionWorkDeps, ReturnType<typeof createAuthReducers> {
+export interface AuthDeps extends AuthApi, AuthModelOptions, ActionWorkDeps, ReturnType<typeof createAuthReducers> {
   getCurrentUserId: () => string
   getState: () => AuthState
   providerSignIn: ProviderSignIn

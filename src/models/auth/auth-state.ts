@@ -57,10 +57,10 @@ export interface AuthState {
   passwordChanged?: boolean
 }
 
-export const signedOut: AuthState = { id: '', email: '', roles: [], token: '' }
+export const signedOutState: AuthState = { id: '', email: '', roles: [], token: '' }
 
 export const initialize = (state: AuthState, session: Partial<AuthState>): AuthState => ({ ...state, ...session })
-export const reset = () => signedOut
+export const reset = () => signedOutState
 export const setError = (state: AuthState, { error }: { error: AuthErrors }): AuthState => ({ ...state, error })
 export const resetError = ({ error: _, ...state }: AuthState): AuthState => state
 

@@ -2,13 +2,13 @@ import { firstValueFrom, race, timer } from 'rxjs'
 import type { QuizResult } from '@/api/rest/records'
 import { promisifyAction } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { loadName, loadPronouns } from '@/models/quiz/name-and-pronouns'
-import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
-import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
-import type { AuthPartners } from './auth-reducers'
-import { login } from './login'
+import { loadNameFromQuiz, loadPronounsFromQuiz } from '@/models/quiz/name-and-pronouns'
+import { sendQuizResultOnce } from '@/models/quiz/use-cases/send-quiz-result'
+import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
+import type { AuthModelOptions } from './auth-reducers'
+import { loginState } from './login-state'
 
-interface SignUp extends AuthPartners {
+interface SignUp extends AuthModelOptions {
   userId: string
   getCurrentUserId: () => string
 }
@@ -26,7 +26,7 @@ const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUser
 /** Gives the account the name and pronouns chosen in the quiz. */
 const sendProfile = async (signUp: SignUp) => {
   const { userId, updateUser } = signUp
-  const [name, pronouns] = await Promise.all([loadName(), loadPronouns()])
+  const [name, pronouns] = await Promise.all([loadNameFromQuiz(), loadPronounsFromQuiz()])
   if (!isStillSignedIn(signUp)) return
   const onError = (error: string) =>
     Logger.log({ service, message: LoggerMessages.CompleteSignUpUpdateUserError, payload: { userId, error } })
@@ -42,7 +42,7 @@ const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }:
       message: LoggerMessages.CompleteSignUpSendQuizResultError,
       payload: { userId, result, error },
     })
-  return deliverQuizResult(sendQuizResult, { userId, result: { ...result, userId }, onError })
+  return sendQuizResultOnce(sendQuizResult, { userId, result: { ...result, userId }, onError })
 }
 
 /** Only now the registration is complete. Until then it stays open. */
@@ -52,7 +52,7 @@ const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   if (!isStillSignedIn(signUp)) return
   updateKnownTotems({ userId, totemId: result.totemId })
   if (totem?.preferredTotemId) updateKnownTotems({ userId, totemId: totem.preferredTotemId })
-  setRegistrationStep(COMPLETED)
+  setRegistrationStep(REGISTRATION_COMPLETED)
 }
 
 /** Ends every sign-up. The person gets in, also when the back end didn't take everything. */
@@ -61,6 +61,6 @@ export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
   const delivery = sendResult(result, signUp)
   await Promise.all([firstValueFrom(race(delivery, timer(LONGEST_WAIT_FOR_TOTEM))), sendProfile(signUp)])
   if (!isStillSignedIn(signUp)) return
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   if (result && (await delivery)) await finishRegistration(result, signUp)
 }

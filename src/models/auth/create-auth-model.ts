@@ -6,10 +6,10 @@ import { signedInUserChanged$ } from '@/core/work'
 import { type ProviderSignIn, providerSignIn } from '@/platform/provider-sign-in'
 import { type AuthApi, authApi } from './auth-api'
 import { AuthFailure } from './auth-failure'
-import { type AuthDeps, type AuthPartners, createAuthReducers } from './auth-reducers'
-import { AuthErrors, type AuthState, signedOut } from './auth-state'
-import { login } from './login'
-import { authByTokenAction, checkSessionAction, confirmSessionAction } from './use-cases/auth-by-token'
+import { type AuthDeps, type AuthModelOptions, createAuthReducers } from './auth-reducers'
+import { AuthErrors, type AuthState, signedOutState } from './auth-state'
+import { loginState } from './login-state'
+import { authByTokenAction, checkRestoredSessionAction, checkSessionAction } from './use-cases/auth-by-token'
 import { changeEmailAction, changePasswordAction } from './use-cases/change-identity'
 import { logoutAction, resetAction } from './use-cases/logout'
 import * as providers from './use-cases/provider-use-cases'
@@ -26,8 +26,8 @@ interface Outside {
 const CHECK_PAUSE = 10_000
 
 /** Who is signed in, and how that came about. */
-export const createAuthModel = (partners: AuthPartners, outside: Outside = { api: authApi, providerSignIn }) => {
-  const { subject, stream } = createState<AuthState>(signedOut)
+export const createAuthModel = (partners: AuthModelOptions, outside: Outside = { api: authApi, providerSignIn }) => {
+  const { subject, stream } = createState<AuthState>(signedOutState)
   const selectors = createSelectors(subject, {
     userId: ({ id }) => id,
     token: ({ token }) => token,
@@ -43,7 +43,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     const { kind, log } = error instanceof AuthFailure ? error : new AuthFailure(AuthErrors.Unknown)
     if (log) Logger.log(log)
     if (!(error instanceof AuthFailure)) useCaseFailures$.next({ type: label, error })
-    if (!getCurrentUserId()) login.setLoggedIn(false)
+    if (!getCurrentUserId()) loginState.setLoggedIn(false)
     reducers.setError(label, { error: kind })
   }
   const deps: AuthDeps = {
@@ -72,7 +72,7 @@ export const createAuthModel = (partners: AuthPartners, outside: Outside = { api
     logout: logoutAction,
     reset: resetAction,
   }
-  const running = startActions(deps, { ...actions, confirmSession: confirmSessionAction })
+  const running = startActions(deps, { ...actions, confirmSession: checkRestoredSessionAction })
   running.add(following)
   running.add(
     unauthorizedResponse$

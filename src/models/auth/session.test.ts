@@ -7,25 +7,32 @@ import { endSessions } from '../../../server/world/sessions'
 import { sessionRefused$ } from './auth-news'
 import { AuthErrors, AuthMethods } from './auth-state'
 import { getCredentials } from './credentials'
-import { login } from './login'
-import { aMoment, anna, failedWith, nina, phone, signedIn } from './testing/phone'
+import { loginState } from './login-state'
+import {
+  annaAccount,
+  ninaAccount,
+  simulatedPhone,
+  waitBriefly,
+  waitForAuthError,
+  waitForSignIn,
+} from './testing/simulated-phone'
 
 describe('the session', () => {
   it('survives a restart, and local storage never holds it or the address', async () => {
-    phone.auth.actions.signInByEmail({ email: ' anna@example.org ', password: ' secret1 ' })
-    await signedIn()
-    const { token } = phone.auth.selectors
-    expect(phone.registrationStep, 'a visitor’s quiz').toBe('')
+    simulatedPhone.auth.actions.signInByEmail({ email: ' anna@example.org ', password: ' secret1 ' })
+    await waitForSignIn()
+    const { token } = simulatedPhone.auth.selectors
+    expect(simulatedPhone.registrationStep, 'a visitor’s quiz').toBe('')
 
-    phone.restart()
+    simulatedPhone.restart()
     const stored = await getCredentials()
-    expect(stored).toEqual({ token, userId: anna.id })
-    await promisifyAction(phone.auth.actions.signInByToken, { token: stored.token ?? '' })
+    expect(stored).toEqual({ token, userId: annaAccount.id })
+    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token: stored.token ?? '' })
 
-    expect(phone.auth.store.auth.state).toMatchObject({ id: anna.id, email: anna.email, token })
+    expect(simulatedPhone.auth.store.auth.state).toMatchObject({ id: annaAccount.id, email: annaAccount.email, token })
     const plain = JSON.stringify({ ...localStorage })
     expect(plain).not.toContain(token)
-    expect(plain).not.toContain(anna.email)
+    expect(plain).not.toContain(annaAccount.email)
   })
 
   it('is stored before anybody sees that they are signed in', async () => {
@@ -33,40 +40,40 @@ describe('the session', () => {
     const seen: string[] = []
     const storing = vi.spyOn(secureStore, 'set').mockImplementation(async (...secret) => {
       await set(...secret)
-      await aMoment()
-      seen.push(phone.auth.selectors.userId)
+      await waitBriefly()
+      seen.push(simulatedPhone.auth.selectors.userId)
     })
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
     storing.mockRestore()
     expect(seen[0]).toBe('')
   })
 
   it('ends for good when signing out without network', async () => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
-    await vi.waitFor(() => expect(phone.externalToken()).toBe(phone.auth.selectors.token))
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBe(simulatedPhone.auth.selectors.token))
 
-    const offline = phone.backEnd.faults.fail({ path: /^\/objects/ }, 503)
-    phone.auth.actions.logout()
-    await vi.waitFor(() => expect(phone.requests('PATCH', /^\/objects/)).toHaveLength(2))
+    const offline = simulatedPhone.backEnd.faults.fail({ path: /^\/objects/ }, 503)
+    simulatedPhone.auth.actions.logout()
+    await vi.waitFor(() => expect(simulatedPhone.requests('PATCH', /^\/objects/)).toHaveLength(2))
     offline()
-    expect(phone.externalToken(), 'the back end still has it').toBeTruthy()
+    expect(simulatedPhone.externalToken(), 'the back end still has it').toBeTruthy()
     expect((await getCredentials()).token).toBeUndefined()
 
-    await vi.waitFor(() => expect(phone.externalToken()).toBeNull())
+    await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBeNull())
   })
 
   it('counts as gone from the sign-out on, however long the store takes to remove it', async () => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
     const { remove } = secureStore
     let finish = () => {}
     const held = new Promise<void>((end) => {
       finish = end
     })
     const removing = vi.spyOn(secureStore, 'remove').mockImplementation((key) => held.then(() => remove(key)))
-    phone.auth.actions.logout()
+    simulatedPhone.auth.actions.logout()
     try {
       await vi.waitFor(() => expect(localStorage.getItem('unremoved-secrets')).toContain('credentials'))
     } finally {
@@ -76,35 +83,35 @@ describe('the session', () => {
   })
 
   it('of the next person stays when the last one signs out a moment before', async () => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
-    phone.auth.actions.logout()
-    phone.auth.actions.signInByEmail(nina)
-    await signedIn()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    simulatedPhone.auth.actions.logout()
+    simulatedPhone.auth.actions.signInByEmail(ninaAccount)
+    await waitForSignIn()
 
-    const { id, token } = phone.auth.store.auth.state
-    expect(id).not.toBe(anna.id)
+    const { id, token } = simulatedPhone.auth.store.auth.state
+    expect(id).not.toBe(annaAccount.id)
     expect(await getCredentials()).toEqual({ token, userId: id })
-    await vi.waitFor(() => expect(phone.externalToken()).toBe(token))
+    await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBe(token))
   })
 
   it('is forgotten when the back end refuses it, and kept when the back end only fails', async () => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
-    const { token } = phone.auth.selectors
-    phone.restart()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    const { token } = simulatedPhone.auth.selectors
+    simulatedPhone.restart()
     const refused = vi.fn()
     const following = sessionRefused$.subscribe(refused)
 
-    phone.backEnd.faults.fail({ path: '/identity' }, 500, 1)
-    await promisifyAction(phone.auth.actions.signInByToken, { token })
-    expect(phone.auth.selectors.error).toBe(AuthErrors.Unknown)
+    simulatedPhone.backEnd.faults.fail({ path: '/identity' }, 500, 1)
+    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token })
+    expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.Unknown)
     expect((await getCredentials()).token).toBe(token)
     expect(refused).not.toHaveBeenCalled()
 
-    phone.backEnd.faults.fail({ path: '/identity' }, 401, 1)
-    await promisifyAction(phone.auth.actions.signInByToken, { token })
-    expect(phone.auth.selectors.error).toBe(AuthErrors.WrongToken)
+    simulatedPhone.backEnd.faults.fail({ path: '/identity' }, 401, 1)
+    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token })
+    expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.WrongToken)
     expect((await getCredentials()).token).toBeUndefined()
     expect(refused).toHaveBeenCalledOnce()
     following.unsubscribe()
@@ -114,24 +121,29 @@ describe('the session', () => {
     { later: 'takes', fault: undefined },
     { later: 'refuses', fault: 401 },
   ])('opens without an answer, also when the back end $later it later', async ({ fault }) => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
-    const { token } = phone.auth.selectors
-    phone.restart()
-    login.setLoggedIn(false)
-    phone.backEnd.requests.clear()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    const { token } = simulatedPhone.auth.selectors
+    simulatedPhone.restart()
+    loginState.setLoggedIn(false)
+    simulatedPhone.backEnd.requests.clear()
 
-    phone.backEnd.faults.fail({ path: '/identity' }, 503, 1)
-    if (fault) phone.backEnd.faults.fail({ path: '/identity' }, fault, 1)
-    await promisifyAction(phone.auth.actions.signInByToken, { token, userId: anna.id })
-    expect(login.isLoggedIn).toBe(true)
+    simulatedPhone.backEnd.faults.fail({ path: '/identity' }, 503, 1)
+    if (fault) simulatedPhone.backEnd.faults.fail({ path: '/identity' }, fault, 1)
+    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token, userId: annaAccount.id })
+    expect(loginState.isLoggedIn).toBe(true)
     const authMethod = AuthMethods.SignInToken
-    expect(phone.auth.store.auth.state).toMatchObject({ id: anna.id, email: anna.email, token, authMethod })
+    expect(simulatedPhone.auth.store.auth.state).toMatchObject({
+      id: annaAccount.id,
+      email: annaAccount.email,
+      token,
+      authMethod,
+    })
 
-    if (fault) await failedWith(AuthErrors.WrongToken)
-    await vi.waitFor(() => expect(phone.requests('GET', '/identity')).toHaveLength(2))
-    expect(login.isLoggedIn).toBe(!fault)
-    expect(phone.auth.selectors.userId).toBe(fault ? '' : anna.id)
+    if (fault) await waitForAuthError(AuthErrors.WrongToken)
+    await vi.waitFor(() => expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(2))
+    expect(loginState.isLoggedIn).toBe(!fault)
+    expect(simulatedPhone.auth.selectors.userId).toBe(fault ? '' : annaAccount.id)
     expect((await getCredentials()).token).toBe(fault ? undefined : token)
   })
 
@@ -139,35 +151,35 @@ describe('the session', () => {
     { when: 'another phone has ended it', isEnded: true },
     { when: 'only a single request is refused', isEnded: false },
   ])('asks whether it still holds when $when', async ({ isEnded }) => {
-    phone.auth.actions.signInByEmail(anna)
-    await signedIn()
-    phone.backEnd.requests.clear()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    simulatedPhone.backEnd.requests.clear()
 
-    if (isEnded) endSessions(phone.backEnd.world, anna.id)
-    else phone.backEnd.faults.fail({ path: '/events' }, 401, 2)
+    if (isEnded) endSessions(simulatedPhone.backEnd.world, annaAccount.id)
+    else simulatedPhone.backEnd.faults.fail({ path: '/events' }, 401, 2)
     for (const _ of 'ab') await expect(api.events().get()).rejects.toMatchObject({ status: 401 })
 
-    await vi.waitFor(() => expect(login.isLoggedIn).toBe(!isEnded))
-    await aMoment()
-    expect(phone.auth.selectors.userId).toBe(isEnded ? '' : anna.id)
-    expect(phone.requests('GET', '/identity')).toHaveLength(1)
+    await vi.waitFor(() => expect(loginState.isLoggedIn).toBe(!isEnded))
+    await waitBriefly()
+    expect(simulatedPhone.auth.selectors.userId).toBe(isEnded ? '' : annaAccount.id)
+    expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(1)
   })
 
   it('opens after fifteen seconds when no answer comes', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
-    phone.restart({ authorizeByToken: () => NEVER })
-    phone.auth.actions.signInByToken({ token: 'token', userId: anna.id })
+    simulatedPhone.restart({ authorizeByToken: () => NEVER })
+    simulatedPhone.auth.actions.signInByToken({ token: 'token', userId: annaAccount.id })
     await vi.advanceTimersByTimeAsync(14_999)
-    expect(phone.auth.selectors.userId).toBe('')
+    expect(simulatedPhone.auth.selectors.userId).toBe('')
     await vi.advanceTimersByTimeAsync(1)
     vi.useRealTimers()
-    await signedIn()
-    expect(phone.auth.selectors.userId).toBe(anna.id)
+    await waitForSignIn()
+    expect(simulatedPhone.auth.selectors.userId).toBe(annaAccount.id)
   })
 
   it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])('is never asked for with the unusable token %j', async (token) => {
-    await promisifyAction(phone.auth.actions.signInByToken, { token })
-    expect(phone.auth.selectors.error).toBe(AuthErrors.WrongToken)
-    expect(phone.requests('GET', '/identity')).toHaveLength(0)
+    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token })
+    expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.WrongToken)
+    expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(0)
   })
 })

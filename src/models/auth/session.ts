@@ -14,17 +14,17 @@ import {
 } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { existingAccountOpened$, isAccountEnding$, isEmailChanging$, signedOut$ } from './auth-news'
+import { isAccountBeingDeleted$, isEmailChanging$, signedInToExistingAccount$, signedOut$ } from './auth-news'
 import type { AuthDeps } from './auth-reducers'
-import { AuthMethods, type AuthState, signedOut } from './auth-state'
+import { AuthMethods, type AuthState, signedOutState } from './auth-state'
 import * as credentials from './credentials'
-import { login } from './login'
+import { loginState } from './login-state'
 
 /** An account made through a provider has the provider's scheme and token where others have an address. */
 const addressIn = (email?: string) => (email && !/^(apple|google|snapchat):\/\//.test(email) ? email : '')
 
 /** The session that an identity answer opens; nothing when the answer is incomplete. */
-export const sessionIn = (
+export const parseSession = (
   { response, xhr }: RestResponse<Identity>,
   authMethod: AuthMethods,
   token = getToken({ xhr }),
@@ -40,11 +40,11 @@ export const storeToPersistence = ({ email, roles }: AuthState) =>
 /** The session as it was stored, for a start without an answer from the back end. */
 export const restoreSession = async (id: string, token: string): Promise<AuthState> => {
   const stored: unknown = parseIfJson((await loadSecret(StorageKeys.Auth)) ?? '')
-  return { ...signedOut, ...(isRecord(stored) && stored), id, token, authMethod: AuthMethods.SignInToken }
+  return { ...signedOutState, ...(isRecord(stored) && stored), id, token, authMethod: AuthMethods.SignInToken }
 }
 
 /** Whose data the phone holds. Versions that didn't say so have at least stored the profile. */
-export const storedOwner = () => {
+export const getStoredUserId = () => {
   const profile = initialLocalStorage[StorageKeys.CurrentUser]
   const { id } = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
   return getStoredText(StorageKeys.Owner) ?? (typeof id === 'string' ? id : undefined)
@@ -52,7 +52,7 @@ export const storedOwner = () => {
 
 /** The key store may have lost a session, and nobody has signed out. Only the same person finds what is left. */
 const takeOver = (userId: string) => {
-  const owner = storedOwner()
+  const owner = getStoredUserId()
   if (owner && owner !== userId) {
     signedOut$.next({ userId: '', streamingJWT: '', hasSuccessor: true })
     clearBufferedStreams()
@@ -62,9 +62,9 @@ const takeOver = (userId: string) => {
 }
 
 /** From here on the person is the signed-in one, for requests and for all models. */
-export const enter = (deps: AuthDeps, label: string, session: AuthState) => {
+export const setSignedInUser = (deps: AuthDeps, label: string, session: AuthState) => {
   takeOver(session.id)
-  isAccountEnding$.next(false)
+  isAccountBeingDeleted$.next(false)
   isEmailChanging$.next(false)
   api.setCredentials({ userId: session.id, token: session.token })
   deps.initialize(label, session)
@@ -82,13 +82,13 @@ export const storeSession = ({ id, token }: AuthState) =>
 
 export const openSession = (deps: AuthDeps, label: string, session: AuthState) => {
   storeToPersistence(session)
-  enter(deps, label, session)
+  setSignedInUser(deps, label, session)
 }
 
 /** Whoever signs in to an account of theirs is done with the quiz that a visitor began on this phone. */
 export const openExistingAccount = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.resetRegistrationStep()
-  existingAccountOpened$.next()
+  signedInToExistingAccount$.next()
   openSession(deps, label, session)
 }
 
@@ -96,10 +96,10 @@ export const openExistingAccount = (deps: AuthDeps, label: string, session: Auth
  * Somebody who signs up may have an account already, and not only from long ago: the answer to the last attempt may have
  * got lost. It stands open with what was won in the quiz at hand, in case it has no totem.
  */
-export const openFoundAccount = (deps: AuthDeps, label: string, session: AuthState) => {
+export const openAccountAfterSignUp = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.resetRegistrationStep()
   openSession(deps, label, session)
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
 }
 
 /** Leaves nothing of the person behind. What the next one stores from now on stays. */
@@ -107,7 +107,7 @@ export const signOut = (deps: AuthDeps, label: string) => {
   const { id: userId } = deps.getState()
   const streamingJWT = deps.getStreamingJWT()
   deps.reset(label)
-  login.setLoggedIn(false)
+  loginState.setLoggedIn(false)
   signedOut$.next({ userId, streamingJWT })
   clearBufferedStreams()
   api.clearCredentials()

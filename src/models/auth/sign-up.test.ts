@@ -2,21 +2,28 @@ import { concat, ignoreElements, NEVER, throwError } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { authApi } from './auth-api'
 import { AuthErrors } from './auth-state'
-import { login } from './login'
-import { accept, aMoment, anna, failedWith, phone, signedIn } from './testing/phone'
+import { loginState } from './login-state'
+import {
+  acceptQuizResult,
+  annaAccount,
+  simulatedPhone,
+  waitBriefly,
+  waitForAuthError,
+  waitForSignIn,
+} from './testing/simulated-phone'
 
 describe('signing up', () => {
   const aNewcomer = () => ({ email: `${crypto.randomUUID()}@example.org`, password: 'secret1' })
 
   it('makes one account however often the button is pressed, and completes it', async () => {
     const newcomer = aNewcomer()
-    phone.auth.actions.signUpByEmail(newcomer)
-    phone.auth.actions.signUpByEmail(newcomer)
-    await signedIn()
+    simulatedPhone.auth.actions.signUpByEmail(newcomer)
+    simulatedPhone.auth.actions.signUpByEmail(newcomer)
+    await waitForSignIn()
 
-    expect(phone.requests('PUT', '/identity')).toHaveLength(1)
-    expect(phone.auth.selectors.error).toBeUndefined()
-    expect(phone.registrationStep).toBe('App')
+    expect(simulatedPhone.requests('PUT', '/identity')).toHaveLength(1)
+    expect(simulatedPhone.auth.selectors.error).toBeUndefined()
+    expect(simulatedPhone.registrationStep).toBe('App')
   })
 
   const noAnswer$ = throwError(() => new Error('No answer'))
@@ -28,75 +35,75 @@ describe('signing up', () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     const newcomer = aNewcomer()
     const lost = [...finds]
-    phone.restart({
+    simulatedPhone.restart({
       signUpByEmail: (...typed) => concat(authApi.signUpByEmail(...typed).pipe(ignoreElements()), answer$),
       signInByEmail: (...typed) => lost.shift() ?? authApi.signInByEmail(...typed),
     })
-    phone.auth.actions.signUpByEmail(newcomer)
+    simulatedPhone.auth.actions.signUpByEmail(newcomer)
     await vi.advanceTimersByTimeAsync(1000 * seconds)
     vi.useRealTimers()
-    await signedIn()
-    expect(phone.auth.store.auth.state.email).toBe(newcomer.email)
-    expect(phone.requests('PUT', '/identity')).toHaveLength(1)
+    await waitForSignIn()
+    expect(simulatedPhone.auth.store.auth.state.email).toBe(newcomer.email)
+    expect(simulatedPhone.requests('PUT', '/identity')).toHaveLength(1)
   })
 
   it('says after half a minute that nothing could be reached', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-    phone.restart({ signUpByEmail: () => NEVER, signInByEmail: () => NEVER })
-    phone.auth.actions.signUpByEmail(aNewcomer())
+    simulatedPhone.restart({ signUpByEmail: () => NEVER, signInByEmail: () => NEVER })
+    simulatedPhone.auth.actions.signUpByEmail(aNewcomer())
     await vi.advanceTimersByTimeAsync(30_000)
     vi.useRealTimers()
-    expect(phone.auth.selectors.error).toBe(AuthErrors.Unknown)
+    expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.Unknown)
   })
 
   it('opens an account that is there already, and leaves it as it is', async () => {
-    const sent = vi.fn(accept)
-    phone.sendQuizResult = sent
-    phone.auth.actions.signUpByEmail(anna)
-    await signedIn()
-    expect(phone.auth.selectors.userId).toBe(anna.id)
-    expect(phone.registrationStep).toBe('')
+    const sent = vi.fn(acceptQuizResult)
+    simulatedPhone.sendQuizResult = sent
+    simulatedPhone.auth.actions.signUpByEmail(annaAccount)
+    await waitForSignIn()
+    expect(simulatedPhone.auth.selectors.userId).toBe(annaAccount.id)
+    expect(simulatedPhone.registrationStep).toBe('')
     expect(sent).not.toHaveBeenCalled()
   })
 
   it('says when somebody else has the address', async () => {
-    phone.auth.actions.signUpByEmail({ ...anna, password: 'other' })
-    await failedWith(AuthErrors.EmailSignUpAlreadyTaken)
+    simulatedPhone.auth.actions.signUpByEmail({ ...annaAccount, password: 'other' })
+    await waitForAuthError(AuthErrors.EmailSignUpAlreadyTaken)
   })
 
   it('lets people in whose quiz result was refused, and leaves their registration open', async () => {
-    phone.sendQuizResult = ({ onError, options }) => {
+    simulatedPhone.sendQuizResult = ({ onError, options }) => {
       onError?.('refused')
       options?.finalize?.()
     }
-    phone.auth.actions.signUpByEmail(aNewcomer())
-    await signedIn()
-    expect(phone.registrationStep).toBe('SignUpAndSave')
+    simulatedPhone.auth.actions.signUpByEmail(aNewcomer())
+    await waitForSignIn()
+    expect(simulatedPhone.registrationStep).toBe('SignUpAndSave')
   })
 
   it('keeps nobody waiting for answers to the name and the result', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-    phone.updateUser = () => {}
-    phone.sendQuizResult = () => {}
-    phone.auth.actions.signUpByEmail(aNewcomer())
-    while (!phone.auth.selectors.userId) await vi.advanceTimersByTimeAsync(0)
+    simulatedPhone.updateUser = () => {}
+    simulatedPhone.sendQuizResult = () => {}
+    simulatedPhone.auth.actions.signUpByEmail(aNewcomer())
+    while (!simulatedPhone.auth.selectors.userId) await vi.advanceTimersByTimeAsync(0)
     await vi.advanceTimersByTimeAsync(10_000)
     vi.useRealTimers()
-    expect(login.isLoggedIn).toBe(true)
+    expect(loginState.isLoggedIn).toBe(true)
   })
 
   it('does nothing for an account that was left meanwhile', async () => {
     let finish = () => {}
-    phone.sendQuizResult = (payload) => {
-      finish = () => accept(payload)
+    simulatedPhone.sendQuizResult = (payload) => {
+      finish = () => acceptQuizResult(payload)
     }
-    phone.auth.actions.signUpByEmail(aNewcomer())
-    await vi.waitFor(() => expect(phone.auth.selectors.userId).not.toBe(''))
-    phone.auth.actions.logout()
+    simulatedPhone.auth.actions.signUpByEmail(aNewcomer())
+    await vi.waitFor(() => expect(simulatedPhone.auth.selectors.userId).not.toBe(''))
+    simulatedPhone.auth.actions.logout()
     finish()
-    await aMoment()
+    await waitBriefly()
 
-    expect(login.isLoggedIn).toBe(false)
-    expect(phone.registrationStep).toBe('SignUpAndSave')
+    expect(loginState.isLoggedIn).toBe(false)
+    expect(simulatedPhone.registrationStep).toBe('SignUpAndSave')
   })
 })

@@ -4,7 +4,7 @@ import { api } from '@/api/rest'
 import type { BadgeConfig } from '@/api/rest/records'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { createCatalogue, readOnce } from '@/models/catalogue/create-catalogue'
+import { createCatalogue, createCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { badges as builtInBadges } from '@/resources/catalogues/badges'
 
 const toBadges = (list: readonly BadgeConfig[]) => ({
@@ -18,7 +18,10 @@ const apiGetBadgesConfig = () =>
     .configuration.get$()
     .pipe(map(({ badges }) => toBadges(badges)))
 
-const { action: fetchBadgesConfigAction } = createUseCase('badges.get-badge-configs', readOnce(apiGetBadgesConfig))
+const { action: fetchBadgesConfigAction } = createUseCase(
+  'badges.get-badge-configs',
+  createCatalogueFetch(apiGetBadgesConfig),
+)
 
 /** Every badge that somebody can earn. */
 export const createBadgesModel = () => {

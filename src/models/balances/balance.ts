@@ -12,7 +12,7 @@ interface ReadingDeps<Balance> extends BalanceDeps<Balance> {
 }
 
 /** Asks for a balance. One that an event has told meanwhile is newer than the answer. */
-export const readBalance = <Balance>() =>
+export const createBalanceFetch = <Balance>() =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<ReadingDeps<Balance>>) => {
     const told = deps.timesTold()
     const balance = await request(deps.apiGetBalance)
@@ -20,12 +20,12 @@ export const readBalance = <Balance>() =>
   })
 
 interface BalanceOptions<Balance> extends BalanceDeps<Balance> {
-  /** Its use case is `readBalance`. */
+  /** Its use case is `createBalanceFetch`. */
   fetchBalance: Parameters<typeof startActions<ReadingDeps<Balance>>>[1][string]
 }
 
 /** Keeps a balance of the signed-in user at its newest value, whether that was asked for or told by an event. */
-export const followBalance = <Balance>({ fetchBalance, ...deps }: BalanceOptions<Balance>) => {
+export const keepBalanceCurrent = <Balance>({ fetchBalance, ...deps }: BalanceOptions<Balance>) => {
   let told = 0
   const running = startActions<ReadingDeps<Balance>>({ ...deps, timesTold: () => told }, { fetchBalance })
   /** For events. */

@@ -10,8 +10,8 @@ import { getServerDate } from '@/core/server-time'
 import { StorageKeys } from '@/core/storage'
 import { parseDuration } from '@/core/utilities/duration'
 import { type ActionWorkDeps, oneAtATime, type Work } from '@/core/work'
-import { readBalance } from './balance'
-import { createPower, type Power } from './create-power'
+import { createBalanceFetch } from './balance'
+import { type BalanceState, createPower } from './create-power'
 
 const { Boost } = UserTagType
 
@@ -21,7 +21,7 @@ export enum BoostProfileError {
   PaymentRequired = 'PaymentRequired',
 }
 
-interface BoostProfileState extends Power {
+interface BoostProfileState extends BalanceState {
   /** How long one lasts: "1.00:00:00". */
   ttl: string
   /** When the running one ends, in milliseconds; none runs when that has passed. */
@@ -30,7 +30,7 @@ interface BoostProfileState extends Power {
 
 const { action: fetchBoostProfileBalanceAction } = createUseCase(
   'boost-profile.fetch-boost-profile-balance',
-  readBalance<Partial<BoostProfileState>>(),
+  createBalanceFetch<Partial<BoostProfileState>>(),
 )
 
 const apiGetBoostProfileBalance = (userId: string) =>

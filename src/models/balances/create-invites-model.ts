@@ -3,12 +3,12 @@ import { createServerEventListener, WsEventType } from '@/api/events'
 import { api } from '@/api/rest'
 import { createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { readBalance } from './balance'
-import { createPower, type Power } from './create-power'
+import { createBalanceFetch } from './balance'
+import { type BalanceState, createPower } from './create-power'
 
 const { action: fetchInvitesBalanceAction } = createUseCase(
   'invites.fetch-invites-balance',
-  readBalance<Partial<Power>>(),
+  createBalanceFetch<Partial<BalanceState>>(),
 )
 
 const apiGetInvitesBalance = (userId: string) =>
@@ -21,7 +21,7 @@ const onEvent = createServerEventListener('invites')
 
 /** The opening lines left: with one the user writes to somebody without a match. */
 export const createInvitesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
-  const { current, stream, selectors, running, tell } = createPower<Power>({
+  const { current, stream, selectors, running, tell } = createPower<BalanceState>({
     name: 'invites',
     storageKey: StorageKeys.Invites,
     initial: { balance: 0, change: 0 },

@@ -2,13 +2,13 @@ import type { Observable } from 'rxjs'
 import { createReducer, createSelectors, createState } from '@/core/framework'
 import { persisted, type StorageKeys } from '@/core/storage'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { followBalance } from './balance'
+import { keepBalanceCurrent } from './balance'
 
-export enum PowerError {
+export enum BalanceError {
   Unknown = 'Unknown',
 }
 
-export interface Power {
+export interface BalanceState {
   /** 0 until it is known. Whoever reads it asks the selector. */
   balance: number
   /** Since the start: what was stored may have changed on another phone. */
@@ -18,18 +18,23 @@ export interface Power {
   error?: string
 }
 
-interface PowerOptions<State> {
+interface BalanceModelOptions<State> {
   /** As in the names of its reducers. */
   name: string
   storageKey: StorageKeys
   initial: State
   getCurrentUserId: () => string
   apiGetBalance: (userId: string) => Observable<Partial<State>>
-  fetchBalance: Parameters<typeof followBalance<Partial<State>>>[0]['fetchBalance']
+  fetchBalance: Parameters<typeof keepBalanceCurrent<Partial<State>>>[0]['fetchBalance']
 }
 
 /** What the models of invites, superlikes and spotlights are made of. */
-export const createPower = <State extends Power>({ name, storageKey, initial, ...options }: PowerOptions<State>) => {
+export const createPower = <State extends BalanceState>({
+  name,
+  storageKey,
+  initial,
+  ...options
+}: BalanceModelOptions<State>) => {
   const { seed, storeToPersistence, removeFromPersistence } = persisted<State>(storageKey)
   const { subject, stream, current } = createState<State>({ ...seed(initial), isKnown: false })
 
@@ -50,8 +55,8 @@ export const createPower = <State extends Power>({ name, storageKey, initial, ..
     storeToPersistence(subject.value)
   }
 
-  const onFailure = (label: string) => reducers.setError(label, PowerError.Unknown)
-  const { running, tell } = followBalance<Partial<State>>({ ...options, setBalance: updateAndStore, onFailure })
+  const onFailure = (label: string) => reducers.setError(label, BalanceError.Unknown)
+  const { running, tell } = keepBalanceCurrent<Partial<State>>({ ...options, setBalance: updateAndStore, onFailure })
   running.add(
     signedOut$.subscribe(() => {
       reducers.reset('auth.logout')

@@ -4,14 +4,14 @@ import { api } from '@/api/rest'
 import { UserPersonalTagType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { readBalance } from './balance'
-import { createPower, type Power } from './create-power'
+import { createBalanceFetch } from './balance'
+import { type BalanceState, createPower } from './create-power'
 
 const { Superlike } = UserPersonalTagType
 
 const { action: fetchSuperlikesBalanceAction } = createUseCase(
   'superlikes.fetch-superlikes-balance',
-  readBalance<Partial<Power>>(),
+  createBalanceFetch<Partial<BalanceState>>(),
 )
 
 const apiGetSuperlikesBalance = (userId: string) =>
@@ -24,7 +24,7 @@ const onEvent = createServerEventListener('superlikes')
 
 /** The superlikes left. */
 export const createSuperlikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
-  const { current, stream, selectors, running, tell } = createPower<Power>({
+  const { current, stream, selectors, running, tell } = createPower<BalanceState>({
     name: 'superlikes',
     storageKey: StorageKeys.Superlikes,
     initial: { balance: 0, change: 0 },

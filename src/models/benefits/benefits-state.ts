@@ -17,7 +17,7 @@ import { type BundleDiscount, isOfferAvailable } from '@/core/utilities/prices'
 import { builtInOffers } from '@/resources/catalogues/packages'
 import { treatsConfig } from '@/resources/catalogues/treats'
 
-export type ById<T> = Partial<Record<string, T>>
+export type RecordsById<T> = Partial<Record<string, T>>
 export type Consumable = TreatConfig
 
 export enum BenefitsError {
@@ -27,7 +27,7 @@ export enum BenefitsError {
 }
 
 /** A skin or an item of an outfit. It is the user's own when it is available. */
-export interface Possession {
+export interface OwnableItem {
   id: string
   available: boolean
 }
@@ -52,44 +52,44 @@ export interface Purchase {
 
 /** What is the same for everybody, or nearly. */
 interface Catalogue {
-  packages: ById<BenefitPackage>
+  packages: RecordsById<BenefitPackage>
   /** In the back end's order, which counts: the first of a kind is sold. */
   packagesIds: string[]
   /** In milliseconds; 0 when anything may cost something else by now: before the first answer, and after an outage. */
   offersReadAt: number
   customizationsDiscount: BundleDiscount
-  consumables: ById<Consumable>
+  consumables: RecordsById<Consumable>
   consumablesIds: string[]
   /** Missing until it has been read. */
   charity?: CharityProgress
 }
 
 interface Belongings {
-  skins: ById<Possession>
-  userTotemCustomizationsById: ById<Possession>
+  skins: RecordsById<OwnableItem>
+  userTotemCustomizationsById: RecordsById<OwnableItem>
   /** Whether the back end has ever told all that is owned. */
   areSkinsKnown: boolean
   areCustomizationsKnown: boolean
   /** Types of the codes taken. */
   benefitCodes: string[]
   areCodesKnown: boolean
-  dailyRewards: ById<DailyReward>
+  dailyRewards: RecordsById<DailyReward>
   dailyRewardsIds: string[]
   areRewardsKnown: boolean
-  purchases: ById<Purchase>
+  purchases: RecordsById<Purchase>
   error?: BenefitsError
 }
 
 export type BenefitsState = Catalogue & Belongings
 
-export const byId = <T extends { id: string }>(records: readonly T[]): Record<string, T> =>
+export const indexById = <T extends { id: string }>(records: readonly T[]): Record<string, T> =>
   Object.fromEntries(records.map((record) => [record.id, record]))
 
 /** What is on sale, and how much less a bundle costs. */
-export const offersOf = ({ packages, discount }: ShopOffers): Partial<Catalogue> => {
+export const toShopPackages = ({ packages, discount }: ShopOffers): Partial<Catalogue> => {
   const onSale = packages.filter(isOfferAvailable)
   return {
-    packages: byId(onSale),
+    packages: indexById(onSale),
     packagesIds: onSale.map(({ id }) => id),
     ...(discount && {
       customizationsDiscount: Object.fromEntries(discount.outfits.map(({ count, multiplier }) => [count, multiplier])),
@@ -100,10 +100,10 @@ export const offersOf = ({ packages, discount }: ShopOffers): Partial<Catalogue>
 /** A treat that serves a need of a later version couldn't be shown. */
 const isKnown = ({ category }: TreatConfig) => category in CategoryToType
 
-export const treatsOf = (treats: readonly TreatConfig[]) => {
+export const toTreatCatalogue = (treats: readonly TreatConfig[]) => {
   const known = treats.filter(isKnown)
   return {
-    consumables: byId(known.map((treat) => ({ ...treat, image: getMediaUrl(treat.image) }))),
+    consumables: indexById(known.map((treat) => ({ ...treat, image: getMediaUrl(treat.image) }))),
     consumablesIds: known.map(({ id }) => id),
   }
 }
@@ -112,7 +112,7 @@ export const treatsOf = (treats: readonly TreatConfig[]) => {
 const isAddress = (image: string) =>
   Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
 
-export const rewardsOf = (rewards: readonly DailyReward[]) =>
+export const toDailyRewards = (rewards: readonly DailyReward[]) =>
   rewards.map((reward) => ({ ...reward, image: isAddress(reward.image) ? getMediaUrl(reward.image) : reward.image }))
 
 const noBelongings: Belongings = {
@@ -140,14 +140,14 @@ export const storeToPersistence = ({ purchases: _, error: __, ...state }: Benefi
   place.storeToPersistence(state)
 
 /** The built-in catalogue serves until the back end's has been read. It never says what somebody owns. */
-export const restoredBenefits = (): BenefitsState => ({
+export const restoreBenefits = (): BenefitsState => ({
   ...place.seed({
     packages: {},
     packagesIds: [],
     offersReadAt: 0,
     customizationsDiscount: {},
-    ...offersOf(builtInOffers),
-    ...treatsOf(treatsConfig),
+    ...toShopPackages(builtInOffers),
+    ...toTreatCatalogue(treatsConfig),
     ...noBelongings,
   }),
   offersReadAt: 0,
@@ -161,7 +161,7 @@ export const update = (state: BenefitsState, news: Partial<BenefitsState>): Bene
   ...news,
 })
 
-export const setPurchase = (state: BenefitsState, purchase: Purchase): BenefitsState => ({
+export const updatePurchase = (state: BenefitsState, purchase: Purchase): BenefitsState => ({
   ...state,
   purchases: { ...state.purchases, [purchase.id]: purchase },
 })
@@ -169,10 +169,13 @@ export const setPurchase = (state: BenefitsState, purchase: Purchase): BenefitsS
 export const setError = (state: BenefitsState, error: BenefitsError): BenefitsState => ({ ...state, error })
 
 /** The catalogue stays: it is nobody's. */
-export const forgetPerson = (state: BenefitsState): BenefitsState => ({ ...state, ...noBelongings })
+export const removeUserData = (state: BenefitsState): BenefitsState => ({ ...state, ...noBelongings })
 
 /** An answer, but for records that have changed since it was asked for: they are newer. */
-export const withNews = <T>(answer: ById<T>, { before, now }: { before: ById<T>; now: ById<T> }): ById<T> => {
+export const keepNewerRecords = <T>(
+  answer: RecordsById<T>,
+  { before, now }: { before: RecordsById<T>; now: RecordsById<T> },
+): RecordsById<T> => {
   const changed = Object.entries(now).filter(([id, record]) => record !== before[id])
   return { ...answer, ...Object.fromEntries(changed) }
 }

@@ -8,12 +8,12 @@ import { listOf } from '@/core/utilities/parsing'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { treatsConfig } from '@/resources/catalogues/treats'
 import { giveOutfit } from '../../../server/world/wallet'
-import { BenefitsError, rewardsOf, treatsOf } from './benefits-state'
-import { aShopper } from './testing/shopper'
+import { BenefitsError, toDailyRewards, toTreatCatalogue } from './benefits-state'
+import { createTestShopper } from './testing/test-shopper'
 
-let shopper: Awaited<ReturnType<typeof aShopper>>
+let shopper: Awaited<ReturnType<typeof createTestShopper>>
 beforeEach(async () => {
-  shopper = await aShopper()
+  shopper = await createTestShopper()
 })
 afterEach(async () => {
   wsEvents.stop()
@@ -124,8 +124,10 @@ describe('a gift', () => {
 it('hands to screens only what they can show', () => {
   const [treat] = treatsConfig
   const odd = [null, { id: 'a' }, { ...treat, id: 'b', category: 'sleep' }, { ...treat, id: 'c', name: null }]
-  expect(treatsOf(listOf(parseTreatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual(['whole'])
-  expect(rewardsOf(listOf(parseDailyReward)([null, {}, { id: 'today', image: null }]))).toEqual([
+  expect(toTreatCatalogue(listOf(parseTreatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual([
+    'whole',
+  ])
+  expect(toDailyRewards(listOf(parseDailyReward)([null, {}, { id: 'today', image: null }]))).toEqual([
     { id: 'today', day: 0, name: '', description: '', image: '', status: DailyRewardStatus.Surprise, benefits: [] },
   ])
 })

@@ -9,10 +9,10 @@ import { signedOut$ } from '@/models/auth/auth-news'
 import { checkIfCharitySkin } from '../totems/outfits'
 import { type BenefitsApi, benefitsApi } from './benefits-api'
 import { type BenefitsDeps, createBenefitsReducers } from './benefits-deps'
-import { BenefitsError, type BenefitsState, restoredBenefits, storeToPersistence } from './benefits-state'
-import type { PriceList } from './prices'
-import { openPurchaseOf } from './purchases'
-import type { Stocks } from './stocks'
+import { BenefitsError, type BenefitsState, restoreBenefits, storeToPersistence } from './benefits-state'
+import type { OwnedGoodsByKind } from './owned-goods'
+import type { PricingData } from './prices'
+import { findUnfinishedPurchase } from './purchases'
 import { fetchBenefitCodesAction, getBenefitAction } from './use-cases/benefit-codes'
 import { fetchDailyRewardsAction, getDailyRewardAction } from './use-cases/daily-rewards'
 import { fetchBenefitsAction, fetchConsumablesConfigAction, getCharityAmountAction } from './use-cases/fetch-catalogue'
@@ -22,14 +22,14 @@ import { purchaseAction } from './use-cases/purchase'
 interface Partners {
   getCurrentUserId: () => string
   /** What other models keep. */
-  stocks: Omit<Stocks, 'skin' | 'customization'>
+  stocks: Omit<OwnedGoodsByKind, 'skin' | 'customization'>
 }
 
 const onEvent = createServerEventListener('benefits')
 
 /** What is on sale, what the signed-in person owns of it, and buying. */
 export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, restApi: BenefitsApi = benefitsApi) => {
-  const { subject, stream, current } = createState(restoredBenefits())
+  const { subject, stream, current } = createState(restoreBenefits())
   const reducers = createBenefitsReducers(subject)
   const selectors = createSelectors(
     subject,
@@ -51,19 +51,19 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
         areRewardsKnown || dailyRewardsIds.length > 0 ? dailyRewardsIds : undefined,
       isDailyRewardDue: ({ dailyRewards, dailyRewardsIds }) =>
         dailyRewardsIds.some((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab),
-      skinPrices: ({ packages, skins: owned, areSkinsKnown: isOwnershipKnown }): PriceList => ({
+      skinPrices: ({ packages, skins: owned, areSkinsKnown: isOwnershipKnown }): PricingData => ({
         packages,
         owned,
         isOwnershipKnown,
       }),
-      customizationPrices: (state): PriceList => ({
+      customizationPrices: (state): PricingData => ({
         packages: state.packages,
         owned: state.userTotemCustomizationsById,
         isOwnershipKnown: state.areCustomizationsKnown,
       }),
       purchaseById: ({ purchases }, id) => purchases[id],
       /** For packages, their ids joined by a comma. */
-      openPurchaseOf: (state, packageIds) => openPurchaseOf(state, packageIds.split(',')),
+      openPurchaseOf: (state, packageIds) => findUnfinishedPurchase(state, packageIds.split(',')),
       /** Of all open purchases. */
       packagesBeingBought: ({ purchases }) =>
         Object.values(purchases).flatMap((purchase) =>

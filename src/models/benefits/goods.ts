@@ -4,7 +4,7 @@ import type { BenefitPackage } from '@/api/rest/records'
 export type GoodsKind = 'leaves' | 'invites' | 'superlikes' | 'boosts' | 'treat' | 'skin' | 'customization'
 
 /** What a package sells; of treats, skins and items of outfits also which one. */
-export const goodsOf = ({ benefits }: BenefitPackage): { kind: GoodsKind; id?: string } => {
+export const getShopPackageContent = ({ benefits }: BenefitPackage): { kind: GoodsKind; id?: string } => {
   if ('leaves' in benefits) return { kind: 'leaves' }
   if ('invites' in benefits) return { kind: 'invites' }
   if ('personalOwnedTags' in benefits) return { kind: 'superlikes' }
@@ -14,9 +14,9 @@ export const goodsOf = ({ benefits }: BenefitPackage): { kind: GoodsKind; id?: s
   return { kind: 'treat', id: benefits.consumables[0]?.id }
 }
 
-export const kindOf = (offer: BenefitPackage) => goodsOf(offer).kind
+export const getGoodsKind = (offer: BenefitPackage) => getShopPackageContent(offer).kind
 
 /** Anything else can be bought again and again. */
-export const isOwnedOnce = (offer: BenefitPackage) => ['skin', 'customization'].includes(kindOf(offer))
+export const canOwnOnlyOnce = (offer: BenefitPackage) => ['skin', 'customization'].includes(getGoodsKind(offer))
 
-export const treatPackageId = (treatId: string) => `consumable-${treatId}`
+export const getTreatPackageId = (treatId: string) => `consumable-${treatId}`

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { BenefitPackage } from '@/api/rest/records'
 import { TotemCustomizationCategory } from '@/core/enums'
 import { builtInOffers } from '@/resources/catalogues/packages'
-import { type PriceList, pricedCustomization, pricedNewSkin } from './prices'
+import { addPriceToCustomization, addPriceToNewSkin, type PricingData } from './prices'
 
 const { Eyes } = TotemCustomizationCategory
 const item = (name: string, paid = true) => ({ id: `eyes-${name}`, category: Eyes, name, paid, image: '' })
@@ -12,7 +12,7 @@ const offers = (prices: Record<string, number>) =>
 const own = (...names: string[]) =>
   Object.fromEntries(names.map((name) => [`eyes-${name}`, { id: `eyes-${name}`, available: true }]))
 
-const prices: PriceList = {
+const prices: PricingData = {
   packages: {
     ...offers({ neon: 40, evil: 50, gift: 0, old: 90 }),
     'outfit-eyes-ended': { ...template, availableUntil: '2020-01-01' },
@@ -32,14 +32,14 @@ it.each([
   ['ended', outOfReach],
   ['unheard-of', outOfReach],
 ])('an item is for sale, the user’s own, or neither: %s', (name, expected) => {
-  expect(pricedCustomization(item(name), prices)).toMatchObject(expected)
+  expect(addPriceToCustomization(item(name), prices)).toMatchObject(expected)
 })
 
 it('sells nothing as long as nobody knows what is owned, and takes nothing away', () => {
   const unknown = { ...prices, isOwnershipKnown: false }
-  expect(pricedCustomization(item('neon'), unknown)).toMatchObject(outOfReach)
-  expect(pricedCustomization(item('old'), unknown)).toMatchObject(wearable)
-  expect(pricedCustomization(item('classic', false), unknown)).toMatchObject(wearable)
+  expect(addPriceToCustomization(item('neon'), unknown)).toMatchObject(outOfReach)
+  expect(addPriceToCustomization(item('old'), unknown)).toMatchObject(wearable)
+  expect(addPriceToCustomization(item('classic', false), unknown)).toMatchObject(wearable)
 })
 
 describe('a whole look', () => {
@@ -58,6 +58,6 @@ describe('a whole look', () => {
     [['old', 'ended'], outOfReach],
     [[], outOfReach],
   ])('of %j costs what is missing of it', (names, expected) => {
-    expect(pricedNewSkin(look(...names), prices, { 2: 0.7 })).toMatchObject(expected)
+    expect(addPriceToNewSkin(look(...names), prices, { 2: 0.7 })).toMatchObject(expected)
   })
 })

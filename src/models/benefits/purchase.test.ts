@@ -8,18 +8,18 @@ import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { changeLeaves } from '../../../server/world/wallet'
 import { PurchaseOutcome } from './benefits-state'
-import { totalOf } from './purchases'
-import { aShopper } from './testing/shopper'
+import { getTotalPrice } from './purchases'
+import { createTestShopper } from './testing/test-shopper'
 
 const { Bought, TooFewCoins, PriceChanged, Failed } = PurchaseOutcome
 const purchases = { method: 'POST', path: /\/packages\/purchase/ }
 const eyes = 'outfit-eyes-neon'
 const leaves = 'leaves-100'
 
-let shopper: Awaited<ReturnType<typeof aShopper>>
+let shopper: Awaited<ReturnType<typeof createTestShopper>>
 
 beforeEach(async () => {
-  shopper = await aShopper()
+  shopper = await createTestShopper()
   shopper.me.coins = 300
   shopper.backEnd.world.offers.set(eyes, { price: 130 }).set(leaves, { price: 60 })
   await shopper.lookAround()
@@ -36,7 +36,7 @@ const buy = (packageIds: string | string[], seen?: number) => {
   lastId += 1
   const id = `purchase-${lastId}`
   const orders = [packageIds].flat().map((packageId) => ({ id: packageId, count: 1 }))
-  const total = seen ?? totalOf(shopper.benefits.store.benefits.state, orders)
+  const total = seen ?? getTotalPrice(shopper.benefits.store.benefits.state, orders)
   return { id, ended: outcomeOf(shopper.benefits.actions.purchase, { id, orders, total }) }
 }
 /** Real requests are answered meanwhile. */
@@ -135,7 +135,7 @@ describe('nobody pays another price than the one they see', () => {
 it('reads what it costs and how many there are before it sells the first one, and takes neither for a delivery', async () => {
   await shopper.leave()
   initialLocalStorage[StorageKeys.Superlikes] = { balance: 1, isKnown: true } // the other two are from another phone
-  shopper = await aShopper()
+  shopper = await createTestShopper()
   Object.assign(shopper.me, { coins: 300, superlikes: 3 })
   const power = shopper.benefits.selectors.packagesIds.find((id) => id.includes('superlike')) ?? ''
   shopper.backEnd.world.offers.set(power, { price: 77 })

@@ -1,26 +1,26 @@
 import type { ItemCount } from '@/api/rest/records'
 import { getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
-import { isOwnedOnce, kindOf } from './goods'
+import { canOwnOnlyOnce, getGoodsKind } from './goods'
 
 /** In one currency. Items of outfits cost less together. Nothing when not all of it is on sale. */
-export const totalOf = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly ItemCount[]) => {
+export const getTotalPrice = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly ItemCount[]) => {
   const itemPrices: number[] = []
   let total = 0
   for (const { id, count } of orders) {
     const offer = packages[id]
     if (!offer || !isOfferAvailable(offer)) return
-    if (kindOf(offer) === 'customization') itemPrices.push(offer.price)
+    if (getGoodsKind(offer) === 'customization') itemPrices.push(offer.price)
     else total += offer.price * count
   }
   return total + getBundlePrice(itemPrices, customizationsDiscount)
 }
 
 /** Whichever screen has begun it: what is owned once has one open purchase. */
-export const openPurchaseOf = ({ purchases, packages }: BenefitsState, packageIds: readonly string[]) => {
+export const findUnfinishedPurchase = ({ purchases, packages }: BenefitsState, packageIds: readonly string[]) => {
   const isWanted = ({ id }: ItemCount) => {
     const offer = packages[id]
-    return packageIds.includes(id) && offer !== undefined && isOwnedOnce(offer)
+    return packageIds.includes(id) && offer !== undefined && canOwnOnlyOnce(offer)
   }
   return Object.values(purchases).find((purchase) => !purchase?.outcome && purchase?.orders.some(isWanted))
 }

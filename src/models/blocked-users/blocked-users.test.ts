@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, load, StorageKeys } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { createBlockedUsersModel } from './create-blocked-users-model'
 
@@ -10,7 +10,7 @@ const NOOR = '20000000103'
 
 let model: ReturnType<typeof createBlockedUsersModel>
 beforeEach(() => {
-  model = createBlockedUsersModel(session)
+  model = createBlockedUsersModel(testSession)
 })
 afterEach(() => model.dispose())
 
@@ -18,7 +18,7 @@ const block = (userId: string) => outcomeOf(model.actions.blockUser, { userId })
 const blocked = () => model.selectors.blockedUsers
 
 it('files everybody who is blocked, also two at once and whoever was blocked before, the latest first', async () => {
-  session.backEnd.world.users.get(session.userId)?.blocked.add(NOOR)
+  testSession.backEnd.world.users.get(testSession.userId)?.blocked.add(NOOR)
   expect(await Promise.all([block(BEN_ID), block(MAYA)])).toEqual(['done', 'done'])
   expect([...blocked()].sort()).toEqual([MAYA, BEN_ID].sort())
   await block(NOOR)
@@ -27,13 +27,13 @@ it('files everybody who is blocked, also two at once and whoever was blocked bef
 
   await load(StorageKeys.BlockedUsers)
   await getStorage()
-  const next = createBlockedUsersModel(session)
+  const next = createBlockedUsersModel(testSession)
   expect(next.selectors.blockedUsers).toEqual([BEN_ID, NOOR, MAYA])
   next.dispose()
 })
 
 it('tells of a refusal until a block succeeds', async () => {
-  session.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
+  testSession.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
   expect(await block(BEN_ID)).toBe('failed')
   expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [], error: expect.any(String) })
   await block(BEN_ID)
@@ -42,7 +42,7 @@ it('tells of a refusal until a block succeeds', async () => {
 
 it('leaves the next person nobody', async () => {
   await block(BEN_ID)
-  session.signOut()
+  testSession.signOut()
   expect(blocked()).toEqual([])
   expect(await load(StorageKeys.BlockedUsers)).toBeNull()
 })

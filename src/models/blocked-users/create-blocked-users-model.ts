@@ -16,7 +16,7 @@ import { makeSure } from '@/core/make-sure'
 import { persisted, StorageKeys } from '@/core/storage'
 import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { inOrderOfPerson } from '../people/one-person'
+import { runCallsInOrderPerPerson } from '../people/run-calls-per-person'
 
 interface BlockedUsersState {
   /** The latest block first. */
@@ -55,7 +55,7 @@ const apiBlockUser = (me: string, userId: string) =>
 
 const { action: blockUserAction } = createUseCase(
   'blocked-users.block-user',
-  inOrderOfPerson(async ({ userId }: { userId: string } & ActionOptions, work: Work<BlockedUsersDeps>) => {
+  runCallsInOrderPerPerson(async ({ userId }: { userId: string } & ActionOptions, work: Work<BlockedUsersDeps>) => {
     const { deps, label } = work
     const block = (me: string) => apiBlockUser(me, userId)
     await makeSure(work, { write: block, look: block }) // sent again, it says that it is done

@@ -19,7 +19,7 @@ export interface CatalogueDeps<Content> extends ActionWorkDeps {
 }
 
 /** Reads a catalogue once in a session. What is held stays until the answer has come, however that goes. */
-export const readOnce = <Content>(read: () => Observable<Partial<Content>>) =>
+export const createCatalogueFetch = <Content>(read: () => Observable<Partial<Content>>) =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     if (deps.getState().loadState === LoadState.Fulfilled) return
     deps.setLoadState(label, LoadState.Pending)
@@ -28,7 +28,7 @@ export const readOnce = <Content>(read: () => Observable<Partial<Content>>) =>
   })
 
 /** Reads a part of a catalogue, whenever it is asked. */
-export const readPart = <Content>(read: () => Observable<Partial<Content>>) =>
+export const createPartialCatalogueFetch = <Content>(read: () => Observable<Partial<Content>>) =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     deps.setConfig(label, await request(read))
   })

@@ -1,4 +1,4 @@
-export interface Ids<Message> {
+export interface MessageIdGetters<Message> {
   /** Where messages have an id beside their key. */
   idOf?: (message: Message) => string
   /** Where messages quote others: the id of the quoted one. */
@@ -6,7 +6,7 @@ export interface Ids<Message> {
 }
 
 /** Finds messages by their id, and those that quote one, however many there are. */
-export const createMessageIndex = <Message>({ idOf, quotedIdOf }: Ids<Message>) => {
+export const createMessageIndex = <Message>({ idOf, quotedIdOf }: MessageIdGetters<Message>) => {
   const keysById = new Map<string, string>()
   const answersById = new Map<string, Set<string>>()
 

@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal'
 import { BehaviorSubject, type Observable } from 'rxjs'
-import { createMessageIndex, type Ids } from './message-index'
+import { createMessageIndex, type MessageIdGetters } from './message-index'
 
-export interface WindowOptions<Message> extends Ids<Message> {
+export interface MessageWindowOptions<Message> extends MessageIdGetters<Message> {
   keyOf: (message: Message) => string
   /** Whether the server has it. What isn't sent stands last, in sight, until it is sent or deleted. */
   isSent: (message: Message) => boolean
@@ -15,10 +15,13 @@ export interface WindowOptions<Message> extends Ids<Message> {
 }
 
 /** Whether one stands above the other. */
-export const isAbove = <Message>({ isSent, isBefore }: WindowOptions<Message>, one: Message, other: Message) =>
-  isSent(one) && (!isSent(other) || isBefore(one, other))
+export const isMessageAbove = <Message>(
+  { isSent, isBefore }: MessageWindowOptions<Message>,
+  one: Message,
+  other: Message,
+) => isSent(one) && (!isSent(other) || isBefore(one, other))
 
-export interface Held<Message> {
+export interface LoadedMessage<Message> {
   message: Message
   /** The window's `time` at the last change. */
   changedAt: number
@@ -30,9 +33,9 @@ export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Messa
  * A chat's messages by their key, in order. A new one costs the same however many are held, and whoever follows one
  * message hears of no other.
  */
-export const createMessageWindow = <Message>(options: WindowOptions<Message>) => {
+export const createMessageWindow = <Message>(options: MessageWindowOptions<Message>) => {
   const { keyOf, isSettled, isUnread } = options
-  const held = new Map<string, Held<Message>>()
+  const held = new Map<string, LoadedMessage<Message>>()
   const followed = new Map<string, BehaviorSubject<Message | undefined>>()
   const removals = new Map<string, number>()
   const unsettled = new Set<string>()
@@ -50,7 +53,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
   const heldOf = (keys: readonly string[]) => keys.flatMap((key) => get(key) ?? [])
 
   /** Tells whether it is a new one. */
-  const keep = (key: string, entry: Held<Message>) => {
+  const keep = (key: string, entry: LoadedMessage<Message>) => {
     const before = get(key)
     index.change(key, before, entry.message)
     held.set(key, entry)
@@ -74,7 +77,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
   const insert = (key: string, message: Message) => {
     const place = order.findLastIndex((other) => {
       const held = get(other)
-      return held === undefined || !isAbove(options, message, held)
+      return held === undefined || !isMessageAbove(options, message, held)
     })
     if (place === order.length - 1) order.push(key)
     else order.splice(place + 1, 0, key)
@@ -167,7 +170,7 @@ export const createMessageWindow = <Message>(options: WindowOptions<Message>) =>
       entry: (key: string) => held.get(key),
       removedAt: (key: string) => removals.get(key) ?? 0,
       /** Puts these in the place of a part of the order, just as they stand, wherever they stood before. */
-      replace(from: number, to: number, entries: readonly Held<Message>[]) {
+      replace(from: number, to: number, entries: readonly LoadedMessage<Message>[]) {
         const added = new Map(entries.map((entry) => [keyOf(entry.message), entry]))
         const isOther = (key: string) => !added.has(key)
         const before = order

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { LoadState, outcomeOf } from '@/core/framework'
 import { Session } from '@/core/session'
 import { getStorage, load, StorageKeys } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { stopwordsConfig } from '../../../server/catalogues/people-lists'
 import { createConstantsModel } from './create-constants-model'
 
@@ -19,7 +19,7 @@ const fetchIcebreakers = () => outcomeOf(model.actions.fetchIcebreakersConfig, u
 it('reads each list once in a session, in the order of its ids, and begins the next time with it', async () => {
   await Promise.all([fetchIcebreakers(), outcomeOf(model.actions.fetchStickersConfig, undefined)])
   await fetchIcebreakers()
-  expect(session.backEnd.requests.find(icebreakers)).toHaveLength(1)
+  expect(testSession.backEnd.requests.find(icebreakers)).toHaveLength(1)
   const { icebreakersConfig, icebreakersPrideConfig, stickersConfig } = model.selectors
   expect(icebreakersConfig[0]).toEqual({ id: '1', text: 'Best snack ever?' })
   expect(icebreakersPrideConfig).toEqual([])
@@ -41,7 +41,7 @@ it('keeps what it holds when a read fails, and reads again when it is asked agai
   await fetchIcebreakers()
   const held = model.selectors.icebreakersConfig
   Session.restore({ [StorageKeys.Session]: Session.session + 1 })
-  session.backEnd.faults.fail(icebreakers, 500, 1)
+  testSession.backEnd.faults.fail(icebreakers, 500, 1)
   expect(await fetchIcebreakers()).toBe('failed')
   expect(model.selectors.icebreakersConfig).toBe(held)
   expect(await fetchIcebreakers()).toBe('done')

@@ -4,7 +4,7 @@ import type { StickerPacks } from '@/api/rest/records'
 import { createReducer, createSelectors, createState, createUseCase, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { persisted, StorageKeys } from '@/core/storage'
-import { type CatalogueDeps, readOnce } from '@/models/catalogue/create-catalogue'
+import { type CatalogueDeps, createCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { stopwords } from '@/resources/catalogues/stop-words'
 import { apiGetIcebreakersConfig, apiGetStickersConfig, apiGetStopwords, type Icebreaker } from './constants-api'
 
@@ -26,14 +26,17 @@ type ConstantsState = Constants & typeof unread
 
 const builtIn: Constants = { stopwords, icebreakersConfig: [], icebreakersPrideConfig: [], stickersConfig: {} }
 
-const { action: fetchStopwordsAction } = createUseCase('constants.fetch-stop-words', readOnce(apiGetStopwords))
+const { action: fetchStopwordsAction } = createUseCase(
+  'constants.fetch-stop-words',
+  createCatalogueFetch(apiGetStopwords),
+)
 const { action: fetchIcebreakersConfigAction } = createUseCase(
   'constants.fetch-icebreakers-config',
-  readOnce(apiGetIcebreakersConfig),
+  createCatalogueFetch(apiGetIcebreakersConfig),
 )
 const { action: fetchStickersConfigAction } = createUseCase(
   'constants.fetch-stickers-config',
-  readOnce(apiGetStickersConfig),
+  createCatalogueFetch(apiGetStickersConfig),
 )
 
 /** The back end's lists for writing: words to leave out, icebreakers and stickers. Each is read once in a session. */

@@ -3,7 +3,7 @@ import { statusOf } from '@/core/errors'
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
-import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
+import { runCallsInOrderPerPerson, runLatestCallPerPerson } from '../people/run-calls-per-person'
 import { addPerson, fetchPeople, markPersonAsRead } from '../people/use-cases'
 import type { ContactsDeps } from './contacts-reducers'
 
@@ -17,8 +17,8 @@ const { action: fetchContactsAction } = createUseCase(
   }),
 )
 
-const { action: addContactAction } = createUseCase('contacts.add-contact', newestOfPerson(addPerson))
-const { action: markAsReadAction } = createUseCase('contacts.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: addContactAction } = createUseCase('contacts.add-contact', runLatestCallPerPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('contacts.mark-as-read', runCallsInOrderPerPerson(markPersonAsRead))
 
 /**
  * With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back, so
@@ -26,7 +26,7 @@ const { action: markAsReadAction } = createUseCase('contacts.mark-as-read', inOr
  */
 const { action: deleteContactAction } = createUseCase(
   'contacts.delete-contact',
-  inOrderOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
+  runCallsInOrderPerPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
     const { people } = deps.getState()
     const chat = people.get(userId)
     deps.remove(label, { userId })
@@ -57,7 +57,7 @@ const { action: deleteContactAction } = createUseCase(
  */
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
-  newestOfPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
+  runLatestCallPerPerson(async ({ userId }, { deps, label, request }: Work<ContactsDeps>) => {
     const isGone = await request(() => deps.apiGetUser(userId), stopRetriesWhenRefused(retryUntilSuccess)).then(
       () => false,
       (error) => statusOf(error) === 404,

@@ -1,11 +1,11 @@
 import type { BehaviorSubject } from 'rxjs'
 import { type ActionOutcome, createReducer } from '@/core/framework'
-import { markAsRead, mergePage, type PeopleDeps, putPerson, removePerson } from '../people/people-state'
+import { addOrReplacePerson, markAsRead, mergePeoplePage, type PeopleDeps, removePerson } from '../people/people-state'
 import { type ContactsState, reset, setError, setLoadState } from './contacts-state'
 
 export const createContactsReducers = (subject: BehaviorSubject<ContactsState>) => ({
-  merge: createReducer('contacts.initialize', mergePage<ContactsState>, subject),
-  add: createReducer('contacts.add-contact', putPerson<ContactsState>, subject),
+  merge: createReducer('contacts.initialize', mergePeoplePage<ContactsState>, subject),
+  add: createReducer('contacts.add-contact', addOrReplacePerson<ContactsState>, subject),
   remove: createReducer('contacts.delete-contact', removePerson<ContactsState>, subject),
   markAsRead: createReducer('contacts.mark-as-read', markAsRead<ContactsState>, subject),
   setLoadState: createReducer('contacts.set-load-state', setLoadState, subject),
@@ -13,7 +13,7 @@ export const createContactsReducers = (subject: BehaviorSubject<ContactsState>) 
   reset: createReducer('contacts.reset', reset, subject),
 })
 
-export interface ContactsPartners {
+export interface ContactsModelOptions {
   getCurrentUserId: () => string
   removeMatch: (payload: { userId: string }) => void
   /** Finds out anew whether somebody stands among the matches. */
@@ -25,6 +25,6 @@ export interface ContactsPartners {
   hasMessages: (userId: string) => boolean
 }
 
-export interface ContactsDeps extends PeopleDeps, ContactsPartners, ReturnType<typeof createContactsReducers> {
+export interface ContactsDeps extends PeopleDeps, ContactsModelOptions, ReturnType<typeof createContactsReducers> {
   getCurrentUserId: () => string
 }

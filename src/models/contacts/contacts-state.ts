@@ -17,7 +17,7 @@ export interface ContactsState extends PeopleState {
 /** Until somebody writes, the server lists a match among the chats, too, with a notice in place of a message. */
 const isChat = ({ payload }: UserEvent) => payload?.['text-id'] !== 'match-added'
 
-export const restoredContacts = (): ContactsState => ({
+export const restoreContacts = (): ContactsState => ({
   people: createPeopleList({
     key: StorageKeys.Contacts,
     name: 'contacts',

@@ -17,14 +17,14 @@ import type { User } from '../../../server/world/user'
 import { findUserEvent } from '../../../server/world/user-events'
 import type { Message } from '../../../server/world/world-types'
 import { createMessagesModel } from '../messages/create-messages-model'
-import { peopleApi } from '../people/people-api'
-import { restart } from '../testing/restart'
-import { session } from '../testing/session'
+import { createPeopleApi } from '../people/people-api'
+import { simulateRestart } from '../testing/simulate-restart'
+import { testSession } from '../testing/test-session'
 import { createContactsModel } from './create-contacts-model'
 
 let contacts: ReturnType<typeof createContactsModel>
 let messages: ReturnType<typeof createMessagesModel>
-const { getCurrentUserId } = session
+const { getCurrentUserId } = testSession
 const partners = {
   getCurrentUserId,
   removeMatch: vi.fn(),
@@ -38,7 +38,7 @@ beforeEach(async () => {
   vi.clearAllMocks()
   contacts = createContactsModel(partners)
   messages = createMessagesModel({ getCurrentUserId, getCurrentUserName: () => '', getKnownTotemsIds: () => null })
-  wsEvents.start(session.userId)
+  wsEvents.start(testSession.userId)
   await outcomeOf(contacts.actions.fetchContacts, undefined)
 })
 afterEach(() => {
@@ -47,13 +47,13 @@ afterEach(() => {
   messages.dispose()
 })
 
-const chatWith = (name: string) => contacts.selectors.contactById(session.person(name).id)
+const chatWith = (name: string) => contacts.selectors.contactById(testSession.person(name).id)
 
 it('lists the chats, of which the notice of a match is none', () => {
   expect(contacts.selectors).toMatchObject({ loadState: LoadState.Fulfilled, contactsIds: { length: 3 } })
   expect(chatWith('Noor')?.payload?.['text-id']).toBe('match-added')
-  expect(partners.removeMatch).not.toHaveBeenCalledWith({ userId: session.person('Noor').id })
-  expect(partners.removeMatch).toHaveBeenCalledWith({ userId: session.person('Ben').id })
+  expect(partners.removeMatch).not.toHaveBeenCalledWith({ userId: testSession.person('Noor').id })
+  expect(partners.removeMatch).toHaveBeenCalledWith({ userId: testSession.person('Ben').id })
 })
 
 /** What may become of a chat's last message. */
@@ -62,56 +62,56 @@ type Change = (me: User, other: User, message: Message) => void
 it.each<[string, Change, string]>([
   [
     'was edited',
-    (me, other, message) => editMessage(session.backEnd.world, me, other, message, 'Pizza?', {}),
+    (me, other, message) => editMessage(testSession.backEnd.world, me, other, message, 'Pizza?', {}),
     'Pizza?',
   ],
   [
     'was removed',
-    (me, other, message) => removeMessageForBoth(session.backEnd.world, me, other, message),
+    (me, other, message) => removeMessageForBoth(testSession.backEnd.world, me, other, message),
     'What are you cooking tonight?',
   ],
   [
     'was removed for the user alone',
-    (me, other, message) => removeMessageForMe(session.backEnd.world, me, other, message),
+    (me, other, message) => removeMessageForMe(testSession.backEnd.world, me, other, message),
     'What are you cooking tonight?',
   ],
 ])('shows the right text when the last message %s', async (_, change, text) => {
-  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
-  const last = getOneToOneChat(session.backEnd.world, anna.id, ben.id).messages.at(-1)
+  const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
+  const last = getOneToOneChat(testSession.backEnd.world, anna.id, ben.id).messages.at(-1)
   if (!last) throw new Error('There is no message')
   change(anna, ben, last)
   await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe(text))
 })
 
 it('brings the chat with a new message to the front, and counts it', async () => {
-  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   const { unreadMessages } = contacts.selectors
-  postMessage(session.backEnd.world, maya, anna, { tag: 'next', text: 'And the dog?' })
+  postMessage(testSession.backEnd.world, maya, anna, { tag: 'next', text: 'And the dog?' })
   await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And the dog?'))
   expect(contacts.selectors.contactsIds[0]).toBe(maya.id)
   expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
 })
 
 it('counts no message that its sender has taken back, the last one or not', async () => {
-  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
+  const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
   const before = chatWith('Ben')?.stack ?? 0
   const written = ['Oops', 'Wrong chat'].map((text) =>
-    postMessage(session.backEnd.world, ben, anna, { tag: text, text }),
+    postMessage(testSession.backEnd.world, ben, anna, { tag: text, text }),
   )
   await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 2))
   for (const [index, message] of written.entries()) {
-    removeMessageForBoth(session.backEnd.world, ben, anna, message)
+    removeMessageForBoth(testSession.backEnd.world, ben, anna, message)
     await vi.waitFor(() => expect(chatWith('Ben')?.stack).toBe(before + 1 - index))
   }
 })
 
 it('shows nothing that was taken back before its chat was there', async () => {
-  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
+  const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
   const profile = { path: `/users/${zoe.id}` }
-  session.backEnd.faults.delay(profile, 100)
-  const message = postMessage(session.backEnd.world, zoe, anna, { tag: 'oops', text: 'Oops' })
-  await vi.waitFor(() => expect(session.backEnd.requests.find(profile)).toHaveLength(1))
-  removeMessageForBoth(session.backEnd.world, zoe, anna, message)
+  testSession.backEnd.faults.delay(profile, 100)
+  const message = postMessage(testSession.backEnd.world, zoe, anna, { tag: 'oops', text: 'Oops' })
+  await vi.waitFor(() => expect(testSession.backEnd.requests.find(profile)).toHaveLength(1))
+  removeMessageForBoth(testSession.backEnd.world, zoe, anna, message)
   await new Promise((passed) => setTimeout(passed, 200))
   expect(chatWith('Zoë')?.payload?.text).toBeUndefined()
 })
@@ -120,16 +120,16 @@ it.each([
   ['stays read after a restart, and the server hears of it', false],
   ['counts again with a newer message', true],
 ])('a chat that was read while the server couldn’t be told %s', async (_, hasNews) => {
-  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
-  const write = (text: string) => postMessage(session.backEnd.world, ben, anna, { tag: text, text })
+  const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
+  const write = (text: string) => postMessage(testSession.backEnd.world, ben, anna, { tag: text, text })
   write('Hungry?')
   await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe('Hungry?'))
-  session.backEnd.faults.fail({ method: 'PUT' }, 500, 1)
+  testSession.backEnd.faults.fail({ method: 'PUT' }, 500, 1)
   expect(await outcomeOf(contacts.actions.markAsRead, { userId: ben.id })).toBe('failed')
   wsEvents.stop()
   if (hasNews) write('I am.')
 
-  await restart()
+  await simulateRestart()
   contacts.dispose()
   contacts = createContactsModel(partners)
   await outcomeOf(contacts.actions.fetchContacts, undefined)
@@ -138,10 +138,10 @@ it.each([
 })
 
 it('shows the last message of a chat that a push has opened while the list was on its way', async () => {
-  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
+  const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   wsEvents.stop()
-  postMessage(session.backEnd.world, maya, anna, { tag: 'news', text: 'Look up!' })
-  const goOn = session.backEnd.faults.hold({ method: 'PUT' })
+  postMessage(testSession.backEnd.world, maya, anna, { tag: 'news', text: 'Look up!' })
+  const goOn = testSession.backEnd.faults.hold({ method: 'PUT' })
   const reading = outcomeOf(contacts.actions.markAsRead, { userId: maya.id })
   await outcomeOf(contacts.actions.fetchContacts, undefined)
   goOn()
@@ -150,27 +150,27 @@ it('shows the last message of a chat that a push has opened while the list was o
 })
 
 it('deletes several chats at once, each with its messages', async () => {
-  const ids = [session.person('Ben').id, session.person('Maya').id]
+  const ids = [testSession.person('Ben').id, testSession.person('Maya').id]
   const outcomes = ids.map((userId) => outcomeOf(contacts.actions.deleteContact, { userId }))
   expect(contacts.selectors.contactsIds).toHaveLength(1)
   expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
   expect(partners.removeMessages.mock.calls).toEqual(expect.arrayContaining(ids.map((userId) => [{ userId }])))
-  expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
+  expect(testSession.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
 })
 
 it('leaves a chat deleted that the server still lists', async () => {
-  session.backEnd.faults.delay({ method: 'DELETE' }, 100)
-  const deleting = outcomeOf(contacts.actions.deleteContact, { userId: session.person('Ben').id })
+  testSession.backEnd.faults.delay({ method: 'DELETE' }, 100)
+  const deleting = outcomeOf(contacts.actions.deleteContact, { userId: testSession.person('Ben').id })
   await outcomeOf(contacts.actions.fetchContacts, undefined)
   await deleting
   expect(chatWith('Ben')).toBeUndefined()
 })
 
 it('brings a chat back with its messages when the deletion was refused, but none that was deleted before', async () => {
-  const [ben, maya] = [session.person('Ben').id, session.person('Maya').id]
-  session.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)
+  const [ben, maya] = [testSession.person('Ben').id, testSession.person('Maya').id]
+  testSession.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: ben })).toBe('failed')
-  session.backEnd.faults.fail({ method: 'DELETE' }, 404, 1)
+  testSession.backEnd.faults.fail({ method: 'DELETE' }, 404, 1)
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya })).toBe('done')
   expect(contacts.selectors.contactsIds).toContain(ben)
   expect(contacts.selectors.contactsIds).not.toContain(maya)
@@ -179,11 +179,12 @@ it('brings a chat back with its messages when the deletion was refused, but none
 
 describe('a chat deleted on another phone', () => {
   const mayaWrites = () =>
-    postMessage(session.backEnd.world, session.person('Maya'), session.person('Anna'), {
+    postMessage(testSession.backEnd.world, testSession.person('Maya'), testSession.person('Anna'), {
       tag: 'next',
       text: 'And now?',
     })
-  const isDeleted = () => deleteChat(session.backEnd.world, session.person('Anna'), session.person('Maya').id)
+  const isDeleted = () =>
+    deleteChat(testSession.backEnd.world, testSession.person('Anna'), testSession.person('Maya').id)
 
   it('leaves at once, and comes back with a new message', async () => {
     isDeleted()
@@ -202,8 +203,8 @@ describe('a chat deleted on another phone', () => {
 
   it('is asked about once when only a block has taken it off the list unheard', async () => {
     wsEvents.stop()
-    blockUser(session.backEnd.world, session.person('Maya'), session.person('Anna'))
-    const questions = () => session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })
+    blockUser(testSession.backEnd.world, testSession.person('Maya'), testSession.person('Anna'))
+    const questions = () => testSession.backEnd.requests.find({ path: /^\/dialogs\/messages/ })
     for (let start = 0; start < 3; start += 1) {
       await outcomeOf(contacts.actions.fetchContacts, undefined)
       await vi.waitFor(() => expect(questions()).toHaveLength(1))
@@ -214,11 +215,11 @@ describe('a chat deleted on another phone', () => {
   })
 
   it('stays with what was written here and hasn’t left yet', async () => {
-    const { id: userId } = session.person('Maya')
-    session.backEnd.faults.silence({ method: 'POST', path: /^\/dialogs/ })
+    const { id: userId } = testSession.person('Maya')
+    testSession.backEnd.faults.silence({ method: 'POST', path: /^\/dialogs/ })
     messages.actions.sendMessage({ userId, message: { type: MessageType.Text, content: 'On my way' } })
     isDeleted()
-    await vi.waitFor(() => expect(session.backEnd.requests.find({ path: /^\/dialogs\/messages/ })).not.toEqual([]))
+    await vi.waitFor(() => expect(testSession.backEnd.requests.find({ path: /^\/dialogs\/messages/ })).not.toEqual([]))
     await new Promise((passed) => setTimeout(passed, 300))
     expect(chatWith('Maya')).toBeDefined()
   })
@@ -231,11 +232,11 @@ describe('a chat whose other account was deleted', () => {
     ['the list is read', readList],
     ['somebody opens it', (userId: string) => outcomeOf(contacts.actions.leaveIfDeleted, { userId })],
   ])('leaves with its messages and its match when %s', async (_, notice) => {
-    const maya = session.person('Maya')
+    const maya = testSession.person('Maya')
     await outcomeOf(messages.actions.fetchMessages, { userId: maya.id })
     expect(messages.selectors.messagesIds(maya.id)).not.toEqual([])
     partners.removeMatch.mockClear()
-    deleteAccount(session.backEnd.world, maya)
+    deleteAccount(testSession.backEnd.world, maya)
     await notice(maya.id)
     await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
     expect(messages.selectors.messagesIds(maya.id)).toEqual([])
@@ -243,9 +244,9 @@ describe('a chat whose other account was deleted', () => {
   })
 
   it('stays while nobody can tell, and holds up no other', async () => {
-    const [ben, maya] = [session.person('Ben'), session.person('Maya')]
-    const end = session.backEnd.faults.fail({ path: `/users/${ben.id}` }, 500)
-    for (const user of [ben, maya]) deleteAccount(session.backEnd.world, user)
+    const [ben, maya] = [testSession.person('Ben'), testSession.person('Maya')]
+    const end = testSession.backEnd.faults.fail({ path: `/users/${ben.id}` }, 500)
+    for (const user of [ben, maya]) deleteAccount(testSession.backEnd.world, user)
     await readList()
     await vi.waitFor(() => expect(contacts.selectors.contactsIds).not.toContain(maya.id))
     expect(contacts.selectors.contactsIds).toContain(ben.id)
@@ -256,10 +257,10 @@ describe('a chat whose other account was deleted', () => {
 })
 
 it('leaves a chat deleted in which a message came just before', async () => {
-  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
-  session.backEnd.faults.delay({ method: 'DELETE' }, 200)
+  const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
+  testSession.backEnd.faults.delay({ method: 'DELETE' }, 200)
   const deleting = outcomeOf(contacts.actions.deleteContact, { userId: maya.id })
-  postMessage(session.backEnd.world, maya, anna, { tag: 'late', text: 'And the dog?' })
+  postMessage(testSession.backEnd.world, maya, anna, { tag: 'late', text: 'And the dog?' })
   await vi.waitFor(() => expect(chatWith('Maya')).toBeDefined())
   await deleting
   await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
@@ -267,24 +268,24 @@ it('leaves a chat deleted in which a message came just before', async () => {
 
 it('leaves a chat deleted when only the answer was lost', async () => {
   contacts.dispose()
-  const api = peopleApi(UserEventType.Contact)
+  const api = createPeopleApi(UserEventType.Contact)
   const lost$ = timer(200).pipe(switchMap(() => throwError(() => new Error('lost'))))
   contacts = createContactsModel(partners, {
     ...api,
     apiDelete: (...chat) => concat(api.apiDelete(...chat), lost$).pipe(last()),
   })
-  expect(await outcomeOf(contacts.actions.deleteContact, { userId: session.person('Maya').id })).toBe('done')
+  expect(await outcomeOf(contacts.actions.deleteContact, { userId: testSession.person('Maya').id })).toBe('done')
   expect(chatWith('Maya')).toBeUndefined()
 })
 
 it('tells the server nothing more about a chat that is gone there, but keeps it', async () => {
-  const [anna, maya] = [session.person('Anna'), session.person('Maya')]
-  blockUser(session.backEnd.world, anna, maya)
+  const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
+  blockUser(testSession.backEnd.world, anna, maya)
   await vi.waitFor(() => expect(chatWith('Maya')?.['event-id']).toBe(''))
   expect(await outcomeOf(contacts.actions.markAsRead, { userId: maya.id })).toBe('done')
   expect(chatWith('Maya')?.stack).toBe(0)
   await vi.waitFor(() => expect(messages.selectors.messagesIds(maya.id)).not.toEqual([]))
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: maya.id })).toBe('done')
   expect(chatWith('Maya')).toBeUndefined()
-  expect(session.backEnd.requests.find({ path: /events\/m-/ })).toEqual([])
+  expect(testSession.backEnd.requests.find({ path: /events\/m-/ })).toEqual([])
 })

@@ -2,22 +2,25 @@ import { createServerEventListener, type WsEventPayloads, WsEventType } from '@/
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
-import { peerOf } from '../people/user-event'
+import { createPeopleApi } from '../people/people-api'
+import { hasFetchFailed, isFirstFetchPending, mergeAndResendReadMarks } from '../people/people-state'
+import { otherUserIdOf } from '../people/user-event'
 import { contactsActions } from './contacts-actions'
-import { type ContactsDeps, type ContactsPartners, createContactsReducers } from './contacts-reducers'
-import { ContactsError, hasChat, restoredContacts } from './contacts-state'
-import { withChangedMessage } from './last-message'
+import { type ContactsDeps, type ContactsModelOptions, createContactsReducers } from './contacts-reducers'
+import { ContactsError, hasChat, restoreContacts } from './contacts-state'
+import { updateLastMessage } from './last-message'
 
 const onEvent = createServerEventListener('contacts')
 
 /** The one-to-one chats of the signed-in user, each with its last message. */
-export const createContactsModel = (partners: ContactsPartners, restApi = peopleApi(UserEventType.Contact)) => {
-  const { subject, stream, current } = createState(restoredContacts())
+export const createContactsModel = (
+  partners: ContactsModelOptions,
+  restApi = createPeopleApi(UserEventType.Contact),
+) => {
+  const { subject, stream, current } = createState(restoreContacts())
   const reducers = createContactsReducers(subject)
 
-  const merge = mergeAndTell(() => subject.value, reducers.merge, contactsActions.markAsRead)
+  const merge = mergeAndResendReadMarks(() => subject.value, reducers.merge, contactsActions.markAsRead)
 
   /** Somebody with a chat stands among the chats only; among the matches again once a new match has taken its place. */
   const changeChats = (userIds: string[], change: () => void) => {
@@ -58,19 +61,19 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
   ) => {
     const { senderId, recipientId } = change
     const userId = senderId === partners.getCurrentUserId() ? recipientId : senderId
-    const event = withChangedMessage(subject.value.people.get(userId), change)
+    const event = updateLastMessage(subject.value.people.get(userId), change)
     if (event) reducers.add(label, { userId, event })
   }
   running.add(
     onEvent(WsEventType.UserEventsAdded, (event) => {
       if (event.type !== UserEventType.Contact) return
-      contactsActions.addContact({ userId: peerOf(event, partners.getCurrentUserId()), event })
+      contactsActions.addContact({ userId: otherUserIdOf(event, partners.getCurrentUserId()), event })
     }),
   )
   running.add(
     onEvent(WsEventType.UserEventsRemoved, (event, label) => {
       if (event.type !== UserEventType.Contact) return
-      endChat(label, peerOf(event, partners.getCurrentUserId()))
+      endChat(label, otherUserIdOf(event, partners.getCurrentUserId()))
     }),
   )
   running.add(onEvent(WsEventType.MessageUpdated, changeMessage))
@@ -96,8 +99,8 @@ export const createContactsModel = (partners: ContactsPartners, restApi = people
       loadState: ({ loadState }) => loadState,
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
-      isUnknown,
-      isAwaited,
+      isUnknown: hasFetchFailed,
+      isAwaited: isFirstFetchPending,
     }),
     actions: contactsActions,
     dispose: () => running.unsubscribe(),

@@ -6,7 +6,7 @@ type MessageRemoved = WsEventPayloads[WsEventType.MessageRemoved]
 type MessageUpdated = WsEventPayloads[WsEventType.MessageUpdated]
 
 /** The chat as the list shows it once a message has changed; nothing when that wasn't its last one. */
-export const withChangedMessage = (chat: UserEvent | undefined, change: MessageRemoved | MessageUpdated) => {
+export const updateLastMessage = (chat: UserEvent | undefined, change: MessageRemoved | MessageUpdated) => {
   const { id, isLast, lastMessage } = change
   if (!isLast || chat?.payload?.id !== id) return undefined
   const isEdited = 'sent' in change && change.sent

@@ -1,7 +1,7 @@
 import type { ProfileChange, SignedInUser, SignedInUserRecord } from '@/api/rest/records'
 import { load, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
-import { loadName } from '@/models/quiz/name-and-pronouns'
+import { loadNameFromQuiz } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
@@ -30,7 +30,7 @@ const storedMentalAge = async () => {
 
 /** What a registration has left on this phone and the back end never got. */
 export const checkUserFields = async (user: Partial<CurrentUserRecord>): Promise<ProfileChange> => {
-  const name = user.name ? '' : await loadName()
+  const name = user.name ? '' : await loadNameFromQuiz()
   const mentalAge = user.mentalAge ? 0 : await storedMentalAge()
   return { ...(name && { name }), ...(mentalAge && { mentalAge }) }
 }

@@ -2,13 +2,13 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
 import { config } from '@/core/configuration'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { getGroupGreetingMessage } from './greeting'
 import { GroupChatsError } from './group-chats-error'
 import { phone, server, soon } from './testing/phone'
 
 const writes = (method: string) =>
-  session.backEnd.requests.find({ path: '/groupmessages' }).filter(({ body }) => Object(body).method === method)
+  testSession.backEnd.requests.find({ path: '/groupmessages' }).filter(({ body }) => Object(body).method === method)
 const posting = { method: 'POST', path: '/groupmessages' }
 const actions = () => phone.model.actions
 const groupId = () => phone.group._id
@@ -34,7 +34,7 @@ describe('a photo', () => {
   it('goes away when it can’t be uploaded, or the upload has no name', async () => {
     await phone.open()
     const uploading = { method: 'POST', host: 'chat-media' }
-    session.backEnd.faults.fail(uploading, 500, 1)
+    testSession.backEnd.faults.fail(uploading, 500, 1)
     expect(await sendPhoto()).toBe('failed')
     expect(phone.texts).toEqual(server.texts)
     expect(phone.model.selectors.error?.type).toBe(GroupChatsError.UploadFailed)
@@ -56,14 +56,14 @@ describe('one’s own message', () => {
     expect(await Promise.all(edits)).toEqual(['done', 'done', 'done'])
     expect(phone.texts[0]).toBe('Hello!')
     expect(server.texts[0]).toBe('Hello!')
-    session.backEnd.faults.fail(posting, 500, 1)
+    testSession.backEnd.faults.fail(posting, 500, 1)
     expect(await edit(messageId, 'Bye')).toBe('failed')
     expect(phone.texts[0]).toBe('Hello!')
   })
 
   it('is edited and removed as soon as it has its id', async () => {
     await phone.open()
-    session.backEnd.faults.delay(posting, 30)
+    testSession.backEnd.faults.delay(posting, 30)
     void write('First')
     await soon(() => expect(phone.texts[0]).toBe('First'))
     const messageId = phone.messages[0]?.id ?? ''
@@ -78,7 +78,7 @@ describe('one’s own message', () => {
   it('is changed and removed as soon as that is seen, though the answers get lost', async () => {
     await phone.open()
     const messageIds = [await write('Helo')]
-    session.backEnd.faults.loseAnswer(posting)
+    testSession.backEnd.faults.loseAnswer(posting)
     expect(await edit(messageIds[0] ?? '', 'Hello')).toBe('done')
     const removal = outcomeOf(actions().removeMessages, { groupId: groupId(), messageIds })
     GCConnection.stop()
@@ -91,7 +91,7 @@ describe('one’s own message', () => {
   it('stays when its removal is refused', async () => {
     await phone.open()
     const messageIds = [await write('I stay')]
-    session.backEnd.faults.fail(posting, 500, 1)
+    testSession.backEnd.faults.fail(posting, 500, 1)
     expect(await outcomeOf(actions().removeMessages, { groupId: groupId(), messageIds })).toBe('failed')
     expect(phone.texts[0]).toBe('I stay')
   })
@@ -108,7 +108,7 @@ describe('groups', () => {
     await soon(() => expect(selectors.groupsIds).toContain(joined))
     expect(writes('groups.addMembers')).toHaveLength(1)
 
-    session.backEnd.faults.fail(posting, 500, 1)
+    testSession.backEnd.faults.fail(posting, 500, 1)
     expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('failed')
     expect(selectors.groupsIds).toContain(joined)
     expect(selectors.hasLeftGroup).toBe(false)
@@ -125,7 +125,7 @@ describe('groups', () => {
     const { selectors } = phone.model
     await soon(() => expect(selectors.availableGroupsIds.length).toBe(2))
     const [joined = ''] = selectors.availableGroupsIds
-    session.backEnd.faults.loseAnswer(posting)
+    testSession.backEnd.faults.loseAnswer(posting)
     expect(await outcomeOf(actions().joinGroup, { groupId: joined })).toBe('done')
     expect(selectors.groupsIds).toContain(joined)
     expect(await outcomeOf(actions().leaveGroup, { groupId: joined })).toBe('done')
@@ -133,14 +133,14 @@ describe('groups', () => {
   })
 
   it('are entered by a link, but by nobody who signs in after whoever has followed it', async () => {
-    const [{ _id: linked } = { _id: '' }] = [...session.backEnd.world.groups.values()].filter(
+    const [{ _id: linked } = { _id: '' }] = [...testSession.backEnd.world.groups.values()].filter(
       ({ name }) => name === 'Pride',
     )
-    const speak = session.backEnd.faults.hold({ path: /identity\/common/ })
+    const speak = testSession.backEnd.faults.hold({ path: /identity\/common/ })
     const entering = outcomeOf(actions().enterGroup, { groupId: linked })
-    session.signOut()
+    testSession.signOut()
     GCConnection.stop()
-    await session.signIn('newcomer@example.org')
+    await testSession.signIn('newcomer@example.org')
     GCConnection.start()
     speak()
     expect(await entering).toBe('abandoned')
@@ -169,12 +169,12 @@ it('what was read once never counts as unread again', async () => {
     outcomeOf(actions().setSeenMessageNumber, { groupId: groupId(), messageNumber })
   await Promise.all([see(last), see(last - 2)])
   expect(selectors.unreadMessages(groupId())).toBe(0)
-  expect(phone.group.seen.get(session.userId)).toBe(last)
+  expect(phone.group.seen.get(testSession.userId)).toBe(last)
   server.writeMany(2)
   await soon(() => expect(selectors.unreadMessages(groupId())).toBe(2))
-  server.write('From my other phone', { senderId: session.userId })
+  server.write('From my other phone', { senderId: testSession.userId })
   await soon(() => expect(selectors.unreadMessages(groupId())).toBe(0))
   await see(last + 3)
-  expect(phone.group.seen.get(session.userId)).toBe(last + 3)
+  expect(phone.group.seen.get(testSession.userId)).toBe(last + 3)
 })
 afterEach(() => void vi.restoreAllMocks())

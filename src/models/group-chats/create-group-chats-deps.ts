@@ -1,8 +1,8 @@
 import { pairwise } from 'rxjs'
 import { createState } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { createChats } from '@/models/chat/chats'
-import { createTurns } from '@/models/chat/turns'
+import { createChatStore } from '@/models/chat/chat-store'
+import { createSendQueue } from '@/models/chat/send-queue'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { GroupChatsApi } from './group-chats-api'
 import type { GroupChatsDeps, GroupChatsPartners } from './group-chats-deps'
@@ -14,7 +14,7 @@ import { createGroupHistory, toStoredHistory } from './group-history'
 /** The state of all groups, what is stored of them, and what may be done to both. */
 export const createGroupChatsDeps = (partners: GroupChatsPartners, api: GroupChatsApi) => {
   const storage = createGroupChatsStorage()
-  const chats = createChats({
+  const chats = createChatStore({
     key: StorageKeys.GroupChats,
     restore: createGroupHistory,
     toStored: toStoredHistory,
@@ -48,7 +48,7 @@ export const createGroupChatsDeps = (partners: GroupChatsPartners, api: GroupCha
     inHistory: chats.open,
     isOpen: (history) => chats.held.get(history.groupId) === history,
     persist: chats.persist,
-    inTurn: createTurns(),
+    inTurn: createSendQueue(),
     generateThumbnail: VideoThumbnail.generateThumbnailFor,
     reset: (label) => {
       chats.removeAll()

@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs'
 import type { Reducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
-import type { createTurns } from '@/models/chat/turns'
+import type { createSendQueue } from '@/models/chat/send-queue'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { GroupChatsApi } from './group-chats-api'
 import type { createGroupChatsReducers } from './group-chats-reducers'
@@ -32,7 +32,7 @@ export interface GroupChatsDeps
   isOpen: (history: GroupHistory) => boolean
   /** Tells whether what is held of the group's messages is stored. */
   persist: (groupId: string) => Promise<boolean>
-  inTurn: ReturnType<typeof createTurns>
+  inTurn: ReturnType<typeof createSendQueue>
   generateThumbnail: typeof VideoThumbnail.generateThumbnailFor
   reset: Reducer<void>
 }

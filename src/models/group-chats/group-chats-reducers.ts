@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer, LoadState } from '@/core/framework'
-import { createReducerInPlace } from '@/models/chat/create-reducer-in-place'
+import { createMutatingReducer } from '@/models/chat/create-mutating-reducer'
 import { errorRecord } from './group-chats-error'
 import type { ChatUser, GroupChatsState } from './group-chats-state'
 import * as state from './group-chats-state'
@@ -63,16 +63,16 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
   addGroupMate: createReducer('group-chats.add-group-mate', addGroupMate, subject),
   setOpenGroup: createReducer('group-chats.set-open-group', setOpenGroup, subject),
 
-  addMessage: createReducerInPlace('group-chats.add-message', history.addMessage, subject),
-  confirmMessage: createReducerInPlace('group-chats.update-local-message', history.confirmMessage, subject),
-  takeOverPage: createReducerInPlace('group-chats.set-messages', history.takeOverPage, subject),
-  updateMessage: createReducerInPlace('group-chats.set-message-local-data', history.updateMessage, subject),
-  updateProgress: createReducerInPlace('group-chats.update-progress', history.updateProgress, subject),
-  editMessage: createReducerInPlace('group-chats.edit-message', history.editMessage, subject),
-  removeMessage: createReducerInPlace('group-chats.remove-message', history.removeMessage, subject),
-  setLoads: createReducerInPlace('group-chats.set-group-messages-load-state', history.setLoads, subject),
-  settleNewest: createReducerInPlace('group-chats.settle-newest-messages', history.settleNewest, subject),
-  doubt: createReducerInPlace('group-chats.doubt-messages', history.doubt, subject),
+  addMessage: createMutatingReducer('group-chats.add-message', history.addMessage, subject),
+  confirmMessage: createMutatingReducer('group-chats.update-local-message', history.confirmMessage, subject),
+  takeOverPage: createMutatingReducer('group-chats.set-messages', history.takeOverPage, subject),
+  updateMessage: createMutatingReducer('group-chats.set-message-local-data', history.updateMessage, subject),
+  updateProgress: createMutatingReducer('group-chats.update-progress', history.updateProgress, subject),
+  editMessage: createMutatingReducer('group-chats.edit-message', history.editMessage, subject),
+  removeMessage: createMutatingReducer('group-chats.remove-message', history.removeMessage, subject),
+  setLoads: createMutatingReducer('group-chats.set-group-messages-load-state', history.setLoads, subject),
+  settleNewest: createMutatingReducer('group-chats.settle-newest-messages', history.settleNewest, subject),
+  doubt: createMutatingReducer('group-chats.doubt-messages', history.doubt, subject),
 
   setError: createReducer('group-chats.set-error', setError, subject),
   resetError: createReducer<GroupChatsState>('group-chats.reset-error', resetError, subject),

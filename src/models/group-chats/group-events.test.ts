@@ -1,13 +1,13 @@
 import { describe, expect, it } from 'vitest'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { createGroupChatId, deleteGroup, joinGroup, leaveGroup, sendGroupEvent } from '../../../server/world/groups'
 import { createUser } from '../../../server/world/user'
 import { phone, server, soon } from './testing/phone'
 
 const { signedIn, open } = phone
 const selectors = () => phone.model.selectors
-const groupNamed = (name: string) => [...session.backEnd.world.groups.values()].find((group) => group.name === name)
+const groupNamed = (name: string) => [...testSession.backEnd.world.groups.values()].find((group) => group.name === name)
 
 describe('a message', () => {
   it('that was removed goes wherever it is held', async () => {
@@ -29,7 +29,7 @@ describe('a message', () => {
     const { _id: messageId } = server.write('One')
     await soon(() => expect(phone.texts[0]).toBe('One'))
     const updates = [null, { messageId: 'unknown' }, { messageId, changes: { text: 'Two' } }]
-    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+    sendGroupEvent(testSession.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
     await soon(() => expect(phone.texts[0]).toBe('Two'))
   })
 
@@ -67,7 +67,7 @@ it('shows nothing that a member says in the name of others or of the service', a
 
 describe('the user’s groups', () => {
   it('are all read, however many there are', async () => {
-    const { world, closeSockets } = session.backEnd
+    const { world, closeSockets } = testSession.backEnd
     await signedIn()
     for (let count = 0; count < 45; count += 1) {
       const _id = createGroupChatId()
@@ -82,17 +82,17 @@ describe('the user’s groups', () => {
   it('begin with the joining, and the user’s own greeting isn’t news', async () => {
     await signedIn()
     const pride = groupNamed('Pride')
-    const me = session.person('Anna')
+    const me = testSession.person('Anna')
     if (!pride) throw new Error('Pride is missing')
     await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
     const first = pride.nextNumber
-    joinGroup(session.backEnd.world, pride, me, 'Welcome!')
+    joinGroup(testSession.backEnd.world, pride, me, 'Welcome!')
     await soon(() => expect(selectors().getGroupById(pride._id)?.lastMessage?.text).toBe('Welcome!'))
     expect(selectors().groupsRequestFromNumber[pride._id]).toBe(first)
     expect(selectors().availableGroupsIds).not.toContain(pride._id)
     expect(selectors().unreadMessages(pride._id)).toBe(0)
 
-    leaveGroup(session.backEnd.world, pride, me.id)
+    leaveGroup(testSession.backEnd.world, pride, me.id)
     await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
     expect(selectors().groupsIds).not.toContain(pride._id)
   })
@@ -100,10 +100,10 @@ describe('the user’s groups', () => {
   it('are no longer offered when only their list tells of the joining', async () => {
     await signedIn()
     await soon(() => expect(selectors().availableGroupsIds).toHaveLength(2))
-    const { world } = session.backEnd
+    const { world } = testSession.backEnd
     const { _id: groupId = '' } = groupNamed('Pride') ?? {}
     const deaf = { ...world, groupListeners: new Map(), streams: new Map() }
-    joinGroup(deaf, world.groups.get(groupId) ?? phone.group, session.person('Anna'), 'Welcome!')
+    joinGroup(deaf, world.groups.get(groupId) ?? phone.group, testSession.person('Anna'), 'Welcome!')
     await open()
     expect(selectors().groupsIds).toContain(groupId)
     expect(selectors().getAvailableGroupById(groupId)).toBeUndefined()
@@ -114,7 +114,7 @@ describe('the user’s groups', () => {
     await open()
     const { _id } = phone.group
     await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
-    deleteGroup(session.backEnd.world, phone.group)
+    deleteGroup(testSession.backEnd.world, phone.group)
     await soon(() => expect(selectors().groupsIds).toEqual([]))
     await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).toBeNull())
     expect(selectors().availableGroupsIds).not.toContain(_id)
@@ -126,21 +126,21 @@ describe('the user’s groups', () => {
     const count = members.length
     const record = () => selectors().groupMembers[_id]
     await soon(() => expect(record()?.count).toBe(count))
-    const newcomer = [...session.backEnd.world.users.values()].find(({ id }) => !members.includes(id))
+    const newcomer = [...testSession.backEnd.world.users.values()].find(({ id }) => !members.includes(id))
     if (!newcomer) throw new Error('Everybody is in the group')
-    joinGroup(session.backEnd.world, phone.group, newcomer, '')
+    joinGroup(testSession.backEnd.world, phone.group, newcomer, '')
     await soon(() => expect(record()?.count).toBe(count + 1))
     expect(record()?.membersIds[0]).toBe(newcomer.id)
-    leaveGroup(session.backEnd.world, phone.group, newcomer.id)
+    leaveGroup(testSession.backEnd.world, phone.group, newcomer.id)
     await soon(() => expect(record()?.count).toBe(count))
-    leaveGroup(session.backEnd.world, phone.group, members[1] ?? '')
+    leaveGroup(testSession.backEnd.world, phone.group, members[1] ?? '')
     await soon(() => expect(record()?.count).toBe(count - 1))
     expect(record()?.membersIds).not.toContain(members[1])
   })
 })
 
 it('keeps the members further down when somebody leaves', async () => {
-  const { world } = session.backEnd
+  const { world } = testSession.backEnd
   const { _id: groupId, members } = phone.group
   const people = Array.from({ length: 100 }, (_, place) => createUser(`3${place}`, { name: `Zoe ${place}` }))
   for (const user of people) world.users.set(user.id, user)
@@ -158,7 +158,7 @@ it('finds a group mate beyond the members that are held', async () => {
   members.push('somebody on the next page')
   await signedIn()
   await soon(() => expect(selectors().groupMembers[_id]?.count).toBe(members.length))
-  const { id: userId, name } = session.person('Nina')
+  const { id: userId, name } = testSession.person('Nina')
   members.push(userId)
   expect(selectors().isGroupMate(userId)).toBe(false)
   phone.model.actions.findGroupMate({ userId, name })
@@ -166,12 +166,12 @@ it('finds a group mate beyond the members that are held', async () => {
 })
 
 it('takes a sample of the members neither for their number nor for all of them', async () => {
-  session.backEnd.faults.silence({ path: /members\/count/ })
+  testSession.backEnd.faults.silence({ path: /members\/count/ })
   await signedIn()
   const { _id: groupId } = phone.group
   await outcomeOf(phone.model.actions.getRandomGroupMembers, { groupId })
   expect(selectors().membersOfGroup(groupId)?.count).toBeUndefined()
-  const { id: userId, name } = session.person('Ben')
+  const { id: userId, name } = testSession.person('Ben')
   phone.model.actions.findGroupMate({ userId, name })
   await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
@@ -183,11 +183,11 @@ it('keeps a short copy of everything, which goes with its person', async () => {
   phone.turnOn()
   expect(selectors().getGroupById(phone.group._id)?.name).toBe('Weekend plans')
   expect(selectors().userTags).toEqual([])
-  session.backEnd.faults.silence({ host: 'chat' })
+  testSession.backEnd.faults.silence({ host: 'chat' })
   phone.model.actions.getNewMessages({ groupId: phone.group._id })
   await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 50)))
 
-  session.signOut()
+  testSession.signOut()
   server.write('Anna?')
   await new Promise((passed) => setTimeout(passed, 600))
   expect(Object.keys(localStorage).filter((key) => key.startsWith('group-chats'))).toEqual([])

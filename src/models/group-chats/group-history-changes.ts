@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal'
 import type { UploadProgress } from '@/api/rest/send-file'
 import type { LoadState } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
-import type { Held } from '@/models/chat/message-window'
+import type { LoadedMessage } from '@/models/chat/message-window'
 import { withQuotedText } from '@/models/chat/quotes'
 import { findMessage, type GroupHistory, isUnsettled } from './group-history'
 import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, keyOf } from './group-message'
@@ -132,11 +132,11 @@ export const takeOverPage = ({ history, page, ...place }: InGroup & { page: Numb
   }
   const start = placeOf(page.from)
   const end = placeOf(place.isNewest ? Number.POSITIVE_INFINITY : page.to + 1)
-  const isNews = ({ changedAt }: Held<GroupChatMessage>) => changedAt > page.askedAt
+  const isNews = ({ changedAt }: LoadedMessage<GroupChatMessage>) => changedAt > page.askedAt
   const listed = page.messages
     .filter((record) => isShown(record) && !wasRemoved(history, record, page.askedAt))
     .map((record) => accept(history, record))
-    .map((message): Held<GroupChatMessage> => {
+    .map((message): LoadedMessage<GroupChatMessage> => {
       const held = inside.entry(keyOf(message))
       const isUpToDate = held && !held.message._isUnsent && (isNews(held) || isEqual(held.message, message))
       return isUpToDate ? held : { message, changedAt: page.askedAt }

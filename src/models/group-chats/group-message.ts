@@ -4,7 +4,7 @@ import type { PageDescription } from '@/api/pages/page-description'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
 import { isRecord } from '@/core/utilities/is-record'
-import { isRatio } from '@/models/chat/is-ratio'
+import { isAspectRatio } from '@/models/chat/is-aspect-ratio'
 
 export enum GroupMessageType {
   default = 'default',
@@ -122,7 +122,7 @@ const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMe
     replyMessage: quoteIn(meta.replyMessage, replyMessageId),
     replyMessageWasDeleted: meta.replyMessageWasDeleted === true || undefined,
     ...joiningIn(type === GroupMessageType.default ? {} : meta),
-    aspectRatio: isRatio(aspectRatio) ? aspectRatio : undefined,
+    aspectRatio: isAspectRatio(aspectRatio) ? aspectRatio : undefined,
     sticker: isSticker(sticker) ? textIn(sticker) : undefined,
     icebreaker: meta.icebreaker === true || undefined,
     wasUpdated: meta.wasUpdated === true || undefined,

@@ -6,7 +6,7 @@ import { type ActionOutcome, outcomeOf } from '@/core/framework'
 import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { pick, random, seeds, server } from '@/models/messages/testing/bad-connection'
-import { restart } from '@/models/testing/restart'
+import { simulateRestart } from '@/models/testing/simulate-restart'
 import { ANNA_ID } from '../../../server/testing/client'
 import {
   addGroupMessage,
@@ -50,7 +50,7 @@ const turnOn = () => {
 const turnOff = async () => {
   looking.unsubscribe()
   GCConnection.stop()
-  const isStored = restart()
+  const isStored = simulateRestart()
   await pass(1000)
   await isStored
   model.dispose()

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection } from '@/api/group-chat'
 import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { groupChatsApi } from './group-chats-api'
 import { phone, server, soon } from './testing/phone'
 
@@ -50,13 +50,13 @@ describe('a group’s messages', () => {
     await phone.open()
     await readOlder()
     expect(phone.texts).toHaveLength(100)
-    session.backEnd.closeSockets()
+    testSession.backEnd.closeSockets()
     await soon(() => expect(GCConnection.isOnline).toBe(false))
     server.writeMany(40)
     server.remove([phone.messages[80]?.id])
     await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 139)))
 
-    session.backEnd.closeSockets()
+    testSession.backEnd.closeSockets()
     await soon(() => expect(GCConnection.isOnline).toBe(false))
     server.writeMany(60)
     await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 50)))

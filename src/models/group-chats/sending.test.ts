@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { GroupChatsError } from './group-chats-error'
 import { phone, server, soon } from './testing/phone'
 
@@ -15,7 +15,7 @@ afterEach(() => void vi.useRealTimers())
 describe('a text', () => {
   it('stands at once, stays the newest, and becomes the message whatever comes first', async () => {
     await phone.open()
-    session.backEnd.faults.delay(posting, 50)
+    testSession.backEnd.faults.delay(posting, 50)
     const texts = ['Me!', 'Me!', 'Count me in']
     const sent = texts.map((text) => write(text))
     await soon(() => expect(phone.texts.slice(0, 3)).toEqual(texts.toReversed()))
@@ -31,7 +31,7 @@ describe('a text', () => {
 
   it('that answers another one waits until that has its id', async () => {
     await phone.open()
-    session.backEnd.faults.delay(posting, 50)
+    testSession.backEnd.faults.delay(posting, 50)
     const asked = write('Anybody?')
     await soon(() => expect(phone.texts[0]).toBe('Anybody?'))
     await Promise.all([asked, write('Nobody', { replyMessageId: phone.messages[0]?.id })])
@@ -42,10 +42,10 @@ describe('a text', () => {
   it.each([
     {
       name: 'moderation refuses it',
-      fail: () => session.backEnd.faults.fail(posting, 406, 1),
+      fail: () => testSession.backEnd.faults.fail(posting, 406, 1),
       type: 'ExplicitContent',
     },
-    { name: 'the service fails', fail: () => session.backEnd.faults.fail(posting, 500, 1), type: 'Unknown' },
+    { name: 'the service fails', fail: () => testSession.backEnd.faults.fail(posting, 500, 1), type: 'Unknown' },
     { name: 'there is no result', fail: () => (phone.group.members = []), type: 'Unknown' },
   ])('goes away, and its failure is told, when $name', async ({ fail, type }) => {
     await phone.open()
@@ -59,24 +59,24 @@ describe('a text', () => {
   it('isn’t sent by somebody who may not write, also right after a start', async () => {
     await phone.open()
     await phone.turnOff()
-    session.person('Anna').groupTags.push('muted')
-    session.backEnd.faults.delay({ path: /tags\/groupmessages/ }, 100)
+    testSession.person('Anna').groupTags.push('muted')
+    testSession.backEnd.faults.delay({ path: /tags\/groupmessages/ }, 100)
     phone.turnOn()
     expect(await write('Hello')).toBe('failed')
     expect(errorType()).toBe(GroupChatsError.Muted)
-    expect(session.backEnd.requests.find(posting)).toEqual([])
+    expect(testSession.backEnd.requests.find(posting)).toEqual([])
   })
 
   it('is never taken for another one that says the same', async () => {
     await phone.open()
-    session.backEnd.faults.fail(posting, 502, 1) // it may have arrived for all that anybody knows
+    testSession.backEnd.faults.fail(posting, 502, 1) // it may have arrived for all that anybody knows
     expect(await Promise.all(['Me!', 'Me!'].map((text) => write(text)))).toEqual(['failed', 'done'])
     expect(phone.texts).toEqual(server.texts)
   })
 
   it('has arrived, though its answer got lost and many others came unheard since', async () => {
     await phone.open()
-    const answer = session.backEnd.faults.loseAnswer(posting)
+    const answer = testSession.backEnd.faults.loseAnswer(posting)
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
     const sent = write('Anybody?')
     GCConnection.stop()
@@ -99,7 +99,7 @@ describe('a text', () => {
     GCConnection.stop()
     const sent = write('From the tunnel')
     await soon(() => expect(phone.texts[0]).toBe('From the tunnel'))
-    expect(session.backEnd.requests.find(posting)).toEqual([])
+    expect(testSession.backEnd.requests.find(posting)).toEqual([])
     GCConnection.start()
     expect(await sent).toBe('done')
   })
@@ -115,7 +115,7 @@ it('an animated picture is sent once, however often somebody presses', async () 
   const { sendGif } = phone.model.actions
   const outcomes = await Promise.all([outcomeOf(sendGif, gif), outcomeOf(sendGif, gif)])
   expect(outcomes.sort()).toEqual(['abandoned', 'done'])
-  expect(session.backEnd.requests.find({ ...posting }).map(({ body }) => Object(body).method)).toEqual([
+  expect(testSession.backEnd.requests.find({ ...posting }).map(({ body }) => Object(body).method)).toEqual([
     JSONRPCMethods.SendMessage,
   ])
   expect(phone.messages[0]?.references).toEqual(gif.references)

@@ -2,7 +2,7 @@ import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { createCatalogue, readOnce } from '@/models/catalogue/create-catalogue'
+import { createCatalogue, createCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { interests as builtInInterests } from '@/resources/catalogues/people'
 
 const apiGetInterestTagsConfig = () =>
@@ -13,7 +13,7 @@ const apiGetInterestTagsConfig = () =>
 
 const { action: fetchInterestTagsConfigAction } = createUseCase(
   'interest-tags.fetch-interest-tags-config',
-  readOnce(apiGetInterestTagsConfig),
+  createCatalogueFetch(apiGetInterestTagsConfig),
 )
 
 /** The interests to choose from. */

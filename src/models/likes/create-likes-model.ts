@@ -2,16 +2,16 @@ import { createServerEventListener, WsEventType } from '@/api/events'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { type PeopleApi, peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
-import { isSuper, peerOf } from '../people/user-event'
+import { createPeopleApi, type PeopleApi } from '../people/people-api'
+import { hasFetchFailed, isFirstFetchPending, mergeAndResendReadMarks } from '../people/people-state'
+import { isSuperlike, otherUserIdOf } from '../people/user-event'
 import { likesActions } from './likes-actions'
 import { createLikesReducers, type LikesDeps } from './likes-reducers'
-import { initialLikes, LikesError } from './likes-state'
+import { LikesError, restoreLikes } from './likes-state'
 
 const onEvent = createServerEventListener('likes')
 
-interface LikesPartners {
+interface LikesModelOptions {
   getCurrentUserId: () => string
   /** Somebody liked back is a match. Who still stands here can't have heard of it. */
   checkLikedUsers: (payload: { weightedIds: string[] }) => void
@@ -19,12 +19,12 @@ interface LikesPartners {
 
 /** Who likes the signed-in user. */
 export const createLikesModel = (
-  { getCurrentUserId, checkLikedUsers }: LikesPartners,
-  api: PeopleApi = peopleApi(UserEventType.Like),
+  { getCurrentUserId, checkLikedUsers }: LikesModelOptions,
+  api: PeopleApi = createPeopleApi(UserEventType.Like),
 ) => {
-  const { subject, stream, current } = createState(initialLikes())
+  const { subject, stream, current } = createState(restoreLikes())
   const reducers = createLikesReducers(subject)
-  const merge = mergeAndTell(() => subject.value, reducers.merge, likesActions.markAsRead)
+  const merge = mergeAndResendReadMarks(() => subject.value, reducers.merge, likesActions.markAsRead)
   const deps: LikesDeps = {
     ...api,
     ...reducers,
@@ -40,7 +40,7 @@ export const createLikesModel = (
 
   running.add(
     onEvent(WsEventType.UserEventsAdded, (event) => {
-      const userId = peerOf(event, getCurrentUserId())
+      const userId = otherUserIdOf(event, getCurrentUserId())
       if (event.type === UserEventType.Like) likesActions.addLike({ userId, event })
       if (event.type === UserEventType.Match) likesActions.removeLike({ userId })
     }),
@@ -48,7 +48,7 @@ export const createLikesModel = (
   running.add(
     onEvent(WsEventType.UserEventsRemoved, (event) => {
       if (event.type !== UserEventType.Like) return
-      likesActions.removeLike({ userId: peerOf(event, getCurrentUserId()) })
+      likesActions.removeLike({ userId: otherUserIdOf(event, getCurrentUserId()) })
     }),
   )
   running.add(signedOut$.subscribe(() => likesActions.reset()))
@@ -58,11 +58,11 @@ export const createLikesModel = (
     selectors: createSelectors(subject, {
       likesIds: ({ people }) => people.ids,
       likeById: ({ people }, userId) => people.get(userId),
-      isSuperliked: ({ people }, userId) => isSuper(people.get(userId)),
+      isSuperliked: ({ people }, userId) => isSuperlike(people.get(userId)),
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
-      isUnknown,
-      isAwaited,
+      isUnknown: hasFetchFailed,
+      isAwaited: isFirstFetchPending,
     }),
     actions: likesActions,
     dispose: () => running.unsubscribe(),

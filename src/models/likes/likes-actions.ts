@@ -1,18 +1,18 @@
 import { createUseCase } from '@/core/framework'
 import { inOrder, latest, type Work } from '@/core/work'
-import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
+import { runCallsInOrderPerPerson, runLatestCallPerPerson } from '../people/run-calls-per-person'
 import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead } from '../people/use-cases'
 import type { LikesDeps } from './likes-reducers'
 
 const { action: fetchLikesAction } = createUseCase('likes.fetch-likes', latest(fetchPeople))
 const { action: fetchLikesByPageAction } = createUseCase('likes.fetch-likes-by-page', inOrder(fetchPeopleByPage))
-const { action: addLikeAction } = createUseCase('likes.add-like', newestOfPerson(addPerson))
-const { action: markAsReadAction } = createUseCase('likes.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: addLikeAction } = createUseCase('likes.add-like', runLatestCallPerPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('likes.mark-as-read', runCallsInOrderPerPerson(markPersonAsRead))
 
 /** Also ends a like that is still being added. */
 const { action: removeLikeAction } = createUseCase(
   'likes.remove-like',
-  newestOfPerson(({ userId }, { deps, label }: Work<LikesDeps>) => deps.remove(label, { userId })),
+  runLatestCallPerPerson(({ userId }, { deps, label }: Work<LikesDeps>) => deps.remove(label, { userId })),
 )
 
 const { action: resetAction } = createUseCase(

@@ -13,7 +13,7 @@ export interface LikesState extends PeopleState {
   error?: LikesError
 }
 
-export const initialLikes = (): LikesState => ({
+export const restoreLikes = (): LikesState => ({
   people: createPeopleList({ key: StorageKeys.Likes, name: 'likes', isPruned: () => true, isAdmitted: hasMedia }),
 })
 

@@ -4,31 +4,37 @@ import { api } from '@/api/rest'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown, mergeAndTell } from '../people/people-state'
-import { peerOf } from '../people/user-event'
+import { createPeopleApi } from '../people/people-api'
+import { hasFetchFailed, isFirstFetchPending, mergeAndResendReadMarks } from '../people/people-state'
+import { otherUserIdOf } from '../people/user-event'
 import { matchesActions } from './matches-actions'
-import { createMatchesReducers, type MatchesDeps, type MatchesPartners } from './matches-reducers'
-import { idsByStatus, MatchesError, perfectIds, restoredMatches, storeStatusAndTime } from './matches-state'
+import { createMatchesReducers, type MatchesDeps, type MatchesModelOptions } from './matches-reducers'
+import {
+  getMatchIdsByOnlineStatus,
+  getPerfectMatchIds,
+  MatchesError,
+  restoreMatches,
+  storeMatchesOrder,
+} from './matches-state'
 
 const matchesApi = {
-  ...peopleApi(UserEventType.Match),
+  ...createPeopleApi(UserEventType.Match),
   apiGetTimeLeft: (me: string) => api.user(me).perfectMatch.timeLeft.get$(),
 }
 
 const onEvent = createServerEventListener('matches')
 
 /** The people whom the signed-in user likes and who like the user. */
-export const createMatchesModel = (partners: MatchesPartners, restApi = matchesApi) => {
-  const { subject, stream, current } = createState(restoredMatches(partners.hasChat))
+export const createMatchesModel = (partners: MatchesModelOptions, restApi = matchesApi) => {
+  const { subject, stream, current } = createState(restoreMatches(partners.hasChat))
   const reducers = createMatchesReducers(subject)
   const deps: MatchesDeps = {
     ...partners,
     ...restApi,
     ...reducers,
-    merge: mergeAndTell(() => subject.value, reducers.merge, matchesActions.markAsRead),
+    merge: mergeAndResendReadMarks(() => subject.value, reducers.merge, matchesActions.markAsRead),
     getState: () => subject.value,
-    persist: () => storeStatusAndTime(subject.value),
+    persist: () => storeMatchesOrder(subject.value),
     onFailure: (label) => reducers.setError(label, { error: MatchesError.Unknown }),
   }
   const running = startActions(deps, matchesActions)
@@ -36,14 +42,14 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
   running.add(
     onEvent(WsEventType.UserEventsAdded, (event) => {
       if (event.type !== UserEventType.Match) return
-      matchesActions.addMatch({ userId: peerOf(event, partners.getCurrentUserId()), event })
+      matchesActions.addMatch({ userId: otherUserIdOf(event, partners.getCurrentUserId()), event })
       matchesActions.fetchMatchesSortedByStatus()
     }),
   )
   running.add(
     onEvent(WsEventType.UserEventsRemoved, (event) => {
       if (event.type !== UserEventType.Match) return
-      matchesActions.removeMatch({ userId: peerOf(event, partners.getCurrentUserId()) })
+      matchesActions.removeMatch({ userId: otherUserIdOf(event, partners.getCurrentUserId()) })
     }),
   )
   running.add(signedOut$.subscribe(() => matchesActions.reset()))
@@ -54,14 +60,14 @@ export const createMatchesModel = (partners: MatchesPartners, restApi = matchesA
       subject,
       {
         matchesIds: ({ people }) => people.ids,
-        matchesSortedByStatusIds: idsByStatus,
+        matchesSortedByStatusIds: getMatchIdsByOnlineStatus,
         matchById: ({ people }, userId) => people.get(userId),
         unreadMessages: ({ people }) => people.unread,
-        perfectMatchesIds: perfectIds,
+        perfectMatchesIds: getPerfectMatchIds,
         nextPerfectMatch: ({ nextPerfectMatch }) => nextPerfectMatch,
         error: ({ error }) => error,
-        isUnknown,
-        isAwaited,
+        isUnknown: hasFetchFailed,
+        isAwaited: isFirstFetchPending,
       },
       { isEqual },
     ),

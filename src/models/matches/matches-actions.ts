@@ -2,24 +2,31 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
 import { parseDuration } from '@/core/utilities/duration'
 import { inOrder, latest, oneAtATime, type Work } from '@/core/work'
-import { inOrderOfPerson, newestOfPerson } from '../people/one-person'
-import { addPerson, fetchPeople, fetchPeopleByPage, markPersonAsRead, PAGE_SIZE, peopleOf } from '../people/use-cases'
+import { runCallsInOrderPerPerson, runLatestCallPerPerson } from '../people/run-calls-per-person'
+import {
+  addPerson,
+  fetchPeople,
+  fetchPeopleByPage,
+  getEventsByPerson,
+  markPersonAsRead,
+  PEOPLE_PAGE_SIZE,
+} from '../people/use-cases'
 import type { MatchesDeps } from './matches-reducers'
-import { countInOrder } from './matches-state'
+import { countSortedMatches } from './matches-state'
 
 const { action: fetchMatchesAction } = createUseCase('matches.fetch-matches', latest(fetchPeople))
 const { action: fetchMatchesByPageAction } = createUseCase('matches.fetch-matches-by-page', inOrder(fetchPeopleByPage))
-const { action: addMatchAction } = createUseCase('matches.add-match', newestOfPerson(addPerson))
-const { action: markAsReadAction } = createUseCase('matches.mark-as-read', inOrderOfPerson(markPersonAsRead))
+const { action: addMatchAction } = createUseCase('matches.add-match', runLatestCallPerPerson(addPerson))
+const { action: markAsReadAction } = createUseCase('matches.mark-as-read', runCallsInOrderPerPerson(markPersonAsRead))
 
 const BY_STATUS = 'newOnline;newOfflineLastVisited;seenOnline;seenOfflineLastVisited'
 
 const readByStatus = async (omit: number, { deps, label, request }: Work<MatchesDeps>) => {
   const { moment: asked } = deps.getState().people
-  const events = await request((me) => deps.apiGetPage(me, omit, PAGE_SIZE, BY_STATUS))
-  const people = peopleOf(events)
+  const events = await request((me) => deps.apiGetPage(me, omit, PEOPLE_PAGE_SIZE, BY_STATUS))
+  const people = getEventsByPerson(events)
   deps.merge(label, { people, asked })
-  deps.orderByStatus(label, { userIds: [...people.keys()], omit, isLast: events.length < PAGE_SIZE })
+  deps.orderByStatus(label, { userIds: [...people.keys()], omit, isLast: events.length < PEOPLE_PAGE_SIZE })
 }
 
 /** Who is online changes all the time, so only those are read who stand in front. */
@@ -39,7 +46,7 @@ const { action: fetchNextByStatusAction } = createUseCase(
   'matches.fetch-next-by-status',
   oneAtATime(async ({ seen }: { seen: number }, work: Work<MatchesDeps>) => {
     const { getState } = work.deps
-    while (seen + AHEAD > countInOrder(getState())) await readByStatus(getState().readByStatus, work)
+    while (seen + AHEAD > countSortedMatches(getState())) await readByStatus(getState().readByStatus, work)
   }),
 )
 
@@ -56,7 +63,7 @@ const { action: fetchPerfectMatchTimeLeftAction } = createUseCase(
 /** Takes somebody off the list: for good, or because they have a chat now. */
 const { action: removeMatchAction } = createUseCase(
   'matches.remove-match',
-  newestOfPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => {
+  runLatestCallPerPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => {
     if (!deps.hasChat(userId)) deps.remove(label, { userId })
     else if (deps.getState().people.isListed(userId)) deps.relist(label, { userId })
   }),
@@ -65,7 +72,7 @@ const { action: removeMatchAction } = createUseCase(
 /** A chat that kept somebody off the list has gone. */
 const { action: relistMatchAction } = createUseCase(
   'matches.relist-match',
-  newestOfPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => deps.relist(label, { userId })),
+  runLatestCallPerPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => deps.relist(label, { userId })),
 )
 
 const { action: resetAction } = createUseCase(

@@ -1,26 +1,33 @@
 import type { BehaviorSubject, Observable } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import { markAsRead, mergePage, type PeopleDeps, putPerson, relistPerson, removePerson } from '../people/people-state'
-import { type MatchesState, orderByStatus, reset, setError, setNextPerfectMatch } from './matches-state'
+import {
+  addOrReplacePerson,
+  markAsRead,
+  mergePeoplePage,
+  type PeopleDeps,
+  recheckPersonVisibility,
+  removePerson,
+} from '../people/people-state'
+import { insertMatchesByOnlineStatus, type MatchesState, reset, setError, setNextPerfectMatch } from './matches-state'
 
 export const createMatchesReducers = (subject: BehaviorSubject<MatchesState>) => ({
-  merge: createReducer('matches.initialize', mergePage<MatchesState>, subject),
-  add: createReducer('matches.add-match', putPerson<MatchesState>, subject),
+  merge: createReducer('matches.initialize', mergePeoplePage<MatchesState>, subject),
+  add: createReducer('matches.add-match', addOrReplacePerson<MatchesState>, subject),
   remove: createReducer('matches.remove-match', removePerson<MatchesState>, subject),
-  relist: createReducer('matches.relist', relistPerson<MatchesState>, subject),
+  relist: createReducer('matches.relist', recheckPersonVisibility<MatchesState>, subject),
   markAsRead: createReducer('matches.mark-as-read', markAsRead<MatchesState>, subject),
-  orderByStatus: createReducer('matches.set-matches-sorted-by-status', orderByStatus, subject),
+  orderByStatus: createReducer('matches.set-matches-sorted-by-status', insertMatchesByOnlineStatus, subject),
   setNextPerfectMatch: createReducer('matches.set-next-perfect-match', setNextPerfectMatch, subject),
   setError: createReducer('matches.set-error', setError, subject),
   reset: createReducer('matches.reset', reset, subject),
 })
 
-export interface MatchesPartners {
+export interface MatchesModelOptions {
   getCurrentUserId: () => string
   hasChat: (userId: string) => boolean
 }
 
-export interface MatchesDeps extends PeopleDeps, MatchesPartners, ReturnType<typeof createMatchesReducers> {
+export interface MatchesDeps extends PeopleDeps, MatchesModelOptions, ReturnType<typeof createMatchesReducers> {
   getCurrentUserId: () => string
   getState: () => MatchesState
   apiGetTimeLeft: (me: string) => Observable<{ timeLeft?: string } | undefined>

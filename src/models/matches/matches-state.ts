@@ -1,8 +1,8 @@
 import { persisted, StorageKeys } from '@/core/storage'
 import { createPeopleList } from '../people/people-list'
 import type { PeopleState } from '../people/people-state'
-import { PAGE_SIZE } from '../people/use-cases'
-import { hasMedia, idealMatchOf } from '../people/user-event'
+import { PEOPLE_PAGE_SIZE } from '../people/use-cases'
+import { getPerfectMatchData, hasMedia } from '../people/user-event'
 
 export enum MatchesError {
   Unknown = 'Unknown',
@@ -29,20 +29,20 @@ const place = persisted<StatusAndTime>(StorageKeys.Matches)
  * Neither who has a chat nor who has no photo is listed, but a perfect match always is: its time runs. The match itself
  * stays known, because the chat looks at it.
  */
-export const restoredMatches = (hasChat: (userId: string) => boolean): MatchesState => {
+export const restoreMatches = (hasChat: (userId: string) => boolean): MatchesState => {
   const people = createPeopleList({
     key: StorageKeys.Matches,
     name: 'matches',
     isPruned: () => true,
-    isListed: (match, userId) => (hasMedia(match) || idealMatchOf(match) !== undefined) && !hasChat(userId),
+    isListed: (match, userId) => (hasMedia(match) || getPerfectMatchData(match) !== undefined) && !hasChat(userId),
   })
   const { byStatus, nextPerfectMatch } = place.seed(initialFields)
   return { people, byStatus, nextPerfectMatch, readByStatus: 0 }
 }
 
 /** Of the order only the beginning: who is online next time is another question. */
-export const storeStatusAndTime = ({ byStatus, nextPerfectMatch }: MatchesState) =>
-  void place.storeToPersistence({ byStatus: byStatus.slice(0, PAGE_SIZE), nextPerfectMatch })
+export const storeMatchesOrder = ({ byStatus, nextPerfectMatch }: MatchesState) =>
+  void place.storeToPersistence({ byStatus: byStatus.slice(0, PEOPLE_PAGE_SIZE), nextPerfectMatch })
 
 interface PageByStatus {
   userIds: string[]
@@ -51,18 +51,21 @@ interface PageByStatus {
 }
 
 /** A page takes its place in the order. Who is further down stays there until the next page tells. */
-export const orderByStatus = (state: MatchesState, { userIds, omit, isLast }: PageByStatus): MatchesState => {
+export const insertMatchesByOnlineStatus = (
+  state: MatchesState,
+  { userIds, omit, isLast }: PageByStatus,
+): MatchesState => {
   const before = state.byStatus.slice(0, omit)
   const after = state.byStatus.slice(omit)
   return {
     ...state,
     byStatus: [...new Set([...before, ...userIds, ...after])],
-    readByStatus: isLast ? Number.POSITIVE_INFINITY : omit + PAGE_SIZE,
+    readByStatus: isLast ? Number.POSITIVE_INFINITY : omit + PEOPLE_PAGE_SIZE,
   }
 }
 
 /** How many of the list stand where the server has them. */
-export const countInOrder = ({ people, byStatus, readByStatus }: MatchesState) =>
+export const countSortedMatches = ({ people, byStatus, readByStatus }: MatchesState) =>
   readByStatus === Number.POSITIVE_INFINITY
     ? readByStatus
     : byStatus.slice(0, readByStatus).filter(people.isListed).length
@@ -81,13 +84,13 @@ export const reset = ({ people }: MatchesState): MatchesState => {
 }
 
 /** As far as the server has ordered them, then everybody else. */
-export const idsByStatus = ({ people, byStatus }: MatchesState) => [
+export const getMatchIdsByOnlineStatus = ({ people, byStatus }: MatchesState) => [
   ...new Set([...byStatus.filter(people.isListed), ...people.ids]),
 ]
 
 /** Those of them that are perfect, the newest first. */
-export const perfectIds = ({ people }: MatchesState) =>
+export const getPerfectMatchIds = ({ people }: MatchesState) =>
   people.ids.filter((userId) => {
     const match = people.get(userId)
-    return match && idealMatchOf(match)
+    return match && getPerfectMatchData(match)
   })

@@ -7,8 +7,8 @@ import { deleteChat, postMessage } from '../../../server/world/chat'
 import { blockUser, createMatch, likeUser } from '../../../server/world/relations'
 import { storeUserEvent } from '../../../server/world/user-events'
 import { createContactsModel } from '../contacts/create-contacts-model'
-import { restart } from '../testing/restart'
-import { session } from '../testing/session'
+import { simulateRestart } from '../testing/simulate-restart'
+import { testSession } from '../testing/test-session'
 import { createMatchesModel } from './create-matches-model'
 
 let contacts: ReturnType<typeof createContactsModel>
@@ -18,7 +18,7 @@ let matches: ReturnType<typeof createMatchesModel>
 const start = () => {
   stop()
   contacts = createContactsModel({
-    getCurrentUserId: session.getCurrentUserId,
+    getCurrentUserId: testSession.getCurrentUserId,
     removeMatch: (payload) => matches.actions.removeMatch(payload),
     relistMatch: (payload) => matches.actions.relistMatch(payload),
     removeMessages: () => {},
@@ -26,7 +26,7 @@ const start = () => {
     hasMessages: () => true,
   })
   matches = createMatchesModel({
-    getCurrentUserId: session.getCurrentUserId,
+    getCurrentUserId: testSession.getCurrentUserId,
     hasChat: (userId) => contacts.selectors.hasChat(userId),
   })
 }
@@ -36,14 +36,14 @@ const stop = () => {
 }
 beforeEach(() => {
   start()
-  wsEvents.start(session.userId)
+  wsEvents.start(testSession.userId)
 })
 afterEach(() => {
   wsEvents.stop()
   stop()
 })
 
-const nameOf = (userId: string) => session.backEnd.world.users.get(userId)?.name
+const nameOf = (userId: string) => testSession.backEnd.world.users.get(userId)?.name
 const matchNames = () => matches.selectors.matchesIds.map(nameOf).toSorted()
 const chatNames = () => contacts.selectors.contactsIds.map(nameOf).toSorted()
 
@@ -58,10 +58,10 @@ it.each([
   for (const read of first === 'matches' ? reads : reads.toReversed()) await read()
   expect(matchNames()).toEqual(['Noor', 'Tomás'])
   expect(chatNames()).toEqual(['Ben', 'Maya', 'Tovra Support'])
-  const ben = session.person('Ben').id
+  const ben = testSession.person('Ben').id
   expect(matches.selectors.matchById(ben)).toBeDefined()
 
-  await restart()
+  await simulateRestart()
   start()
   expect(matchNames()).toEqual(['Noor', 'Tomás'])
   expect(matches.selectors.matchById(ben)).toBeDefined()
@@ -69,8 +69,8 @@ it.each([
 
 it('keeps a match in its list until the first message has brought the chat', async () => {
   await fetchMatches()
-  const [anna, zoe] = [session.person('Anna'), session.person('Zoë')]
-  const { world, faults, requests } = session.backEnd
+  const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
+  const { world, faults, requests } = testSession.backEnd
   likeUser(world, zoe, anna)
   likeUser(world, anna, zoe)
   await vi.waitFor(() => expect(nameOf(matches.selectors.matchesIds[0] ?? '')).toBe('Zoë'))
@@ -89,7 +89,7 @@ it('keeps a match in its list until the first message has brought the chat', asy
 
 it('lets a match go that has ended on the server, as by a block', async () => {
   await fetchMatches()
-  blockUser(session.backEnd.world, session.person('Anna'), session.person('Noor'))
+  blockUser(testSession.backEnd.world, testSession.person('Anna'), testSession.person('Noor'))
   await vi.waitFor(() => expect(matchNames()).not.toContain('Noor'))
 })
 
@@ -100,9 +100,9 @@ it.each([
   const fetchAll = () => Promise.all([fetchMatches(), fetchContacts()])
   await fetchAll()
   if (!isOn) wsEvents.stop()
-  const [anna, ben] = [session.person('Anna'), session.person('Ben')]
-  deleteChat(session.backEnd.world, anna, ben.id)
-  createMatch(session.backEnd.world, anna, ben)
+  const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
+  deleteChat(testSession.backEnd.world, anna, ben.id)
+  createMatch(testSession.backEnd.world, anna, ben)
   if (!isOn) await fetchAll()
   await vi.waitFor(() => expect(matchNames()).toContain('Ben'))
 })
@@ -110,7 +110,7 @@ it.each([
 it('forgets a match altogether that has run out, or whose chat was deleted', async () => {
   await fetchMatches()
   await fetchContacts()
-  const [tomas, ben] = [session.person('Tomás').id, session.person('Ben').id]
+  const [tomas, ben] = [testSession.person('Tomás').id, testSession.person('Ben').id]
   matches.actions.removeMatch({ userId: tomas })
   await outcomeOf(contacts.actions.deleteContact, { userId: ben })
   expect([tomas, ben].map(matches.selectors.matchById)).toEqual([undefined, undefined])
@@ -118,7 +118,7 @@ it('forgets a match altogether that has run out, or whose chat was deleted', asy
 })
 
 it('knows a match without a photo, but lists it nowhere', async () => {
-  const noor = session.person('Noor')
+  const noor = testSession.person('Noor')
   noor.media = []
   await fetchMatches()
   await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
@@ -127,8 +127,8 @@ it('knows a match without a photo, but lists it nowhere', async () => {
 })
 
 it('puts those in front who are new or online, and the others behind', async () => {
-  const online = session.person('Noor')
-  for (const user of session.backEnd.world.users.values()) user.isOnline = user === online
+  const online = testSession.person('Noor')
+  for (const user of testSession.backEnd.world.users.values()) user.isOnline = user === online
   await fetchMatches()
   await outcomeOf(matches.actions.fetchMatchesSortedByStatus, undefined)
   expect(matches.selectors.matchesSortedByStatusIds.map(nameOf)[0]).toBe('Noor')
@@ -136,8 +136,8 @@ it('puts those in front who are new or online, and the others behind', async () 
 })
 
 it('reads that order on as far as somebody scrolls, and keeps it while its beginning is read anew', async () => {
-  const { world, requests } = session.backEnd
-  const anna = session.person('Anna')
+  const { world, requests } = testSession.backEnd
+  const anna = testSession.person('Anna')
   anna.events.clear()
   const people = addPeople(world, 230)
   for (const [place, person] of people.entries()) {
@@ -169,10 +169,10 @@ it('reads that order on as far as somebody scrolls, and keeps it while its begin
 it('knows when the next perfect match comes, also after a restart', async () => {
   await outcomeOf(matches.actions.fetchPerfectMatchTimeLeft, undefined)
   expect(countDaysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
-  await restart()
+  await simulateRestart()
   start()
   expect(countDaysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
 
-  session.signOut()
+  testSession.signOut()
   expect(matches.selectors.nextPerfectMatch).toBe(0)
 })

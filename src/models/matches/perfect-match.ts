@@ -4,7 +4,7 @@ import { HOUR, MINUTE } from '@/core/utilities/duration'
 /** How long a perfect match waits for its first message. */
 export const PERFECT_MATCH_EXPIRATION_TIME = 12 * HOUR
 
-export interface FollowedMatch {
+export interface CurrentPerfectMatch {
   /** The other person; nobody while no perfect match waits. */
   matchId?: string
   matchTimestamp?: number
@@ -12,7 +12,7 @@ export interface FollowedMatch {
   isExpired: boolean
 }
 
-export const PERFECT_MATCH_INITIAL_PROPS: FollowedMatch = { color: 'transparent', isExpired: true }
+export const PERFECT_MATCH_INITIAL_PROPS: CurrentPerfectMatch = { color: 'transparent', isExpired: true }
 
 /** The perfect match whose time runs. It changes with the colour, not with each second. */
 export const perfectMatchSubject = new BehaviorSubject(PERFECT_MATCH_INITIAL_PROPS)

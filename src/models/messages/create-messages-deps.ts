@@ -2,8 +2,8 @@ import { first } from 'rxjs'
 import { createState } from '@/core/framework'
 import { persisted, remove, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
-import { createChats } from '@/models/chat/chats'
-import { createTurns } from '@/models/chat/turns'
+import { createChatStore } from '@/models/chat/chat-store'
+import { createSendQueue } from '@/models/chat/send-queue'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import { createChanges } from './changes'
 import { createDialogHistory, persistenceMessagesAdapter, type StoredDialog } from './dialog-history'
@@ -19,7 +19,7 @@ export type Partners = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserNa
 export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
   const { users } = persisted<{ users: Record<string, StoredDialog> }>(StorageKeys.Messages).seed({ users: {} })
   const changes = createChanges()
-  const chats = createChats({
+  const chats = createChatStore({
     key: StorageKeys.Messages,
     restore: (userId, stored: Partial<StoredDialog>) => createDialogHistory(userId, stored, changes),
     toStored: persistenceMessagesAdapter,
@@ -40,7 +40,7 @@ export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
     isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
     persist: chats.persist,
     changes,
-    inTurn: createTurns(),
+    inTurn: createSendQueue(),
     generateThumbnail: VideoThumbnail.generateThumbnailFor,
     removeMessages: (label, { userId }) =>
       chats.open(userId, ({ messages }) => {

@@ -2,7 +2,7 @@ import type { ChatMessage, ChatMessageMeta, MessageReaction } from '@/api/rest/r
 import type { UploadProgress } from '@/api/rest/send-file'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { isRecord } from '@/core/utilities/is-record'
-import { isRatio } from '@/models/chat/is-ratio'
+import { isAspectRatio } from '@/models/chat/is-aspect-ratio'
 import type { LocalFile } from '@/platform/network/local-file'
 import { readReference } from './message-kinds'
 
@@ -45,7 +45,7 @@ const hasTexts = (value: unknown) => isRecord(value) && Object.values(value).eve
 const isUsable: Record<keyof ChatMessageMeta, (value: unknown) => boolean> = {
   reference: isTextOrMissing,
   sticker: isTextOrMissing,
-  media: (media) => isRecord(media) && isRatio(media.aspectRatio),
+  media: (media) => isRecord(media) && isAspectRatio(media.aspectRatio),
   replyMessage: (quote) => isRecord(quote) && hasTexts({ ...quote, id: String(quote.id) }),
   action: hasTexts,
   edited: () => true,

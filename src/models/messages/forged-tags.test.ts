@@ -1,19 +1,19 @@
 import { expect, it } from 'vitest'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID, signIn } from '../../../server/testing/client'
 import { ben, open, phone, server, soon } from './testing/phone'
 
 /** Ben with a client that sends what ours never would. */
 const odd = async () => {
-  Object.assign(session.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
-  const { call } = await signIn(session.backEnd, 'ben@example.org')
-  return { call, chat: `/dialogs/messages/${session.userId}:${BEN_ID}` }
+  Object.assign(testSession.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
+  const { call } = await signIn(testSession.backEnd, 'ben@example.org')
+  return { call, chat: `/dialogs/messages/${testSession.userId}:${BEN_ID}` }
 }
 
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
   await open()
   const before = phone.texts
-  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  const { tag } = server.messages.find(({ sender }) => sender === testSession.userId) ?? {}
   const { call, chat } = await odd()
   const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
 
@@ -30,7 +30,7 @@ it('a message changes and removes none of the other person’s, whatever tag it 
 
 it('a quote says what the quoted message says, whatever tag another one has been given', async () => {
   await open()
-  const hers = server.messages.find(({ sender }) => sender === session.userId)
+  const hers = server.messages.find(({ sender }) => sender === testSession.userId)
   if (!hers) throw new Error('Anna has written nothing')
   const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
   const showInQuotes = (text: string) => soon(() => expect(quotes()).toEqual([text, text]))
@@ -69,7 +69,7 @@ it('a quote also says what a message says that could only be sent after its answ
 it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
   await open()
   const { call, chat } = await odd()
-  const tag = `${BEN_ID}_${session.backEnd.world.nextMessageId}`
+  const tag = `${BEN_ID}_${testSession.backEnd.world.nextMessageId}`
   await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
   await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
   phone.model.actions.removeMessage({ userId: BEN_ID, tag, removeForMe: true })

@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs'
 import type { Reducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
-import type { createTurns } from '@/models/chat/turns'
+import type { createSendQueue } from '@/models/chat/send-queue'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { Changes } from './changes'
 import type { DialogHistory } from './dialog-history'
@@ -29,6 +29,6 @@ export interface MessagesDeps extends ActionWorkDeps, MessagesApi, ReturnType<ty
   changes: Changes
   removeMessages: Reducer<{ userId: string }>
   reset: Reducer<void>
-  inTurn: ReturnType<typeof createTurns>
+  inTurn: ReturnType<typeof createSendQueue>
   generateThumbnail: typeof VideoThumbnail.generateThumbnailFor
 }

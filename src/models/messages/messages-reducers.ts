@@ -1,6 +1,6 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
-import { createReducerInPlace } from '@/models/chat/create-reducer-in-place'
+import { createMutatingReducer } from '@/models/chat/create-mutating-reducer'
 import type { MessagesError } from './messages-error'
 import type { MessagesState } from './messages-state'
 import * as state from './messages-state'
@@ -13,21 +13,21 @@ const setError = (before: MessagesState, { error }: { error: MessagesError }): M
 const resetError = ({ error: _, ...before }: MessagesState): MessagesState => before
 
 export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) => ({
-  addMessages: createReducerInPlace('messages.add-messages', state.addMessages, subject),
-  hearMessage: createReducerInPlace('messages.hear-message', state.hearMessage, subject),
-  addPage: createReducerInPlace('messages.add-page', state.addPage, subject),
-  updateMessage: createReducerInPlace('messages.update-message', state.updateMessage, subject),
-  updateProgress: createReducerInPlace('messages.update-progress', state.updateProgress, subject),
-  editMessage: createReducerInPlace('messages.edit-messages', state.editMessage, subject),
-  removeMessage: createReducerInPlace('messages.remove-message', state.removeMessage, subject),
-  markAsRead: createReducerInPlace('messages.mark-as-read', state.markAsRead, subject),
-  readAllUnreadMessages: createReducerInPlace(
+  addMessages: createMutatingReducer('messages.add-messages', state.addMessages, subject),
+  hearMessage: createMutatingReducer('messages.hear-message', state.hearMessage, subject),
+  addPage: createMutatingReducer('messages.add-page', state.addPage, subject),
+  updateMessage: createMutatingReducer('messages.update-message', state.updateMessage, subject),
+  updateProgress: createMutatingReducer('messages.update-progress', state.updateProgress, subject),
+  editMessage: createMutatingReducer('messages.edit-messages', state.editMessage, subject),
+  removeMessage: createMutatingReducer('messages.remove-message', state.removeMessage, subject),
+  markAsRead: createMutatingReducer('messages.mark-as-read', state.markAsRead, subject),
+  readAllUnreadMessages: createMutatingReducer(
     'messages.read-all-unread-messages',
     state.readAllUnreadMessages,
     subject,
   ),
-  setReactions: createReducerInPlace('messages.add-reaction', state.setReactions, subject),
-  setIsLoading: createReducerInPlace('messages.set-is-loading', state.setIsLoading, subject),
+  setReactions: createMutatingReducer('messages.add-reaction', state.setReactions, subject),
+  setIsLoading: createMutatingReducer('messages.set-is-loading', state.setIsLoading, subject),
   setOpenUser: createReducer('messages.set-open-user', setOpenUser, subject),
   setError: createReducer('messages.set-error', setError, subject),
   resetError: createReducer<MessagesState>('messages.reset-error', resetError, subject),

@@ -1,5 +1,10 @@
 import isEqual from 'fast-deep-equal'
-import { type Held, isAbove, type MessageWindow, type WindowOptions } from '@/models/chat/message-window'
+import {
+  isMessageAbove,
+  type LoadedMessage,
+  type MessageWindow,
+  type MessageWindowOptions,
+} from '@/models/chat/message-window'
 
 /** A part of the server's list, the oldest message first. */
 export interface Page<Message> {
@@ -18,7 +23,7 @@ interface Surroundings {
 }
 
 /** How a window's messages stand to those that the server lists. */
-export const createComparison = <Message>(window: MessageWindow<Message>, options: WindowOptions<Message>) => {
+export const createComparison = <Message>(window: MessageWindow<Message>, options: MessageWindowOptions<Message>) => {
   const { keyOf, isSent, idOf } = options
   const isHeld = (key: string) => {
     const message = window.get(key)
@@ -28,7 +33,11 @@ export const createComparison = <Message>(window: MessageWindow<Message>, option
   const hasMoved = (message: Message) => {
     const held = window.get(keyOf(message))
     if (held === undefined) return false
-    return idOf?.(held) !== idOf?.(message) || isAbove(options, held, message) || isAbove(options, message, held)
+    return (
+      idOf?.(held) !== idOf?.(message) ||
+      isMessageAbove(options, held, message) ||
+      isMessageAbove(options, message, held)
+    )
   }
   return { isHeld, hasMoved, isInPlace: (message: Message) => isHeld(keyOf(message)) && !hasMoved(message) }
 }
@@ -39,7 +48,7 @@ export const createComparison = <Message>(window: MessageWindow<Message>, option
  */
 export const takeOverPage = <Message>(
   window: MessageWindow<Message>,
-  options: WindowOptions<Message>,
+  options: MessageWindowOptions<Message>,
   { messages, askedAt, isNewest, isOldest }: Page<Message>,
   { isAlone, isDoubtful }: Surroundings,
 ) => {
@@ -50,9 +59,9 @@ export const takeOverPage = <Message>(
   const listed = new Set(messages.map(keyOf))
   const [oldest, newest] = [messages[0], messages.at(-1)]
 
-  const isBelowOldest = (message: Message) => oldest === undefined || isAbove(options, oldest, message)
-  const isAboveNewest = (message: Message) => newest === undefined || isAbove(options, message, newest)
-  const isNews = ({ changedAt }: Held<Message>) => changedAt > askedAt
+  const isBelowOldest = (message: Message) => oldest === undefined || isMessageAbove(options, oldest, message)
+  const isAboveNewest = (message: Message) => newest === undefined || isMessageAbove(options, message, newest)
+  const isNews = ({ changedAt }: LoadedMessage<Message>) => changedAt > askedAt
 
   /** Around what the page and the window have in common, else where the time says. */
   const findSpan = () => {
@@ -68,7 +77,7 @@ export const takeOverPage = <Message>(
   /** All may be of one moment. Then it counts in which order they came. */
   const isBelow = (message: Message, place: number) =>
     isBelowOldest(message) || (place > newestInCommon && !isAboveNewest(message))
-  const sideOf = (held: Held<Message>, place: number) => {
+  const sideOf = (held: LoadedMessage<Message>, place: number) => {
     const { message } = held
     const mayBeNewer = !isAboveNewest(message)
     const isPast = !isNewest && mayBeNewer && !isDoubtful(keyOf(message))
@@ -83,13 +92,13 @@ export const takeOverPage = <Message>(
   })
   const onSide = (side: 'above' | 'below') => others.filter((other) => other.side === side).map(({ held }) => held)
   const above = onSide('above')
-  const merged = messages.map((message): Held<Message> => {
+  const merged = messages.map((message): LoadedMessage<Message> => {
     const held = inside.entry(keyOf(message))
     const isUpToDate = held && ((isNews(held) && isSent(held.message)) || isEqual(held.message, message))
     return isUpToDate ? held : { message, changedAt: askedAt }
   })
   inside.replace(start, to, [...above, ...merged, ...onSide('below')])
-  const wouldBeListed = ({ message }: Held<Message>) => isSent(message) && (isOldest || isBelowOldest(message))
+  const wouldBeListed = ({ message }: LoadedMessage<Message>) => isSent(message) && (isOldest || isBelowOldest(message))
   return {
     confirmed: inside.order.slice(isAlone ? 0 : start + above.length),
     gone: others.filter(({ held, side }) => side === 'gone' && wouldBeListed(held)).map(({ held }) => held.message),

@@ -4,7 +4,7 @@ import { wsEvents } from '@/api/events'
 import { MessageReactionType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { messagesApi } from './messages-api'
 import { ben, open, phone, server, soon } from './testing/phone'
@@ -46,7 +46,7 @@ describe('a long chat', () => {
     await open()
     await sleep()
     benWrites(95)
-    const { faults } = session.backEnd
+    const { faults } = testSession.backEnd
     const following = phone.model.store.messages$.subscribe(() => {
       if (phone.messages.length === 59) faults.silence(reading)
     })
@@ -63,7 +63,7 @@ describe('a long chat', () => {
     benWrites(94)
     await open()
     await sleep()
-    session.backEnd.faults.delay(reading, 50)
+    testSession.backEnd.faults.delay(reading, 50)
     phone.model.actions.fetchMessages(inChat)
     phone.model.actions.fetchMessages({ ...inChat, omit: 30 })
     await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 59)))
@@ -74,7 +74,7 @@ describe('a long chat', () => {
     benWrites(60)
     await open()
     await readAll()
-    session.backEnd.faults.fail({ method: 'PATCH' }, 403, 1)
+    testSession.backEnd.faults.fail({ method: 'PATCH' }, 403, 1)
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
     expect(await outcomeOf(phone.model.actions.editMessage, { ...inChat, tag, content: 'Never said' })).toBe('failed')
     expect(phone.texts).toContain('Never said')
@@ -118,7 +118,7 @@ describe('a long chat', () => {
   it('keeps its messages when an answer says nothing of them', async () => {
     await open()
     const before = phone.texts
-    const end = session.backEnd.faults.alter(reading, () => null)
+    const end = testSession.backEnd.faults.alter(reading, () => null)
     phone.model.actions.reloadMessages(inChat)
     await soon(() => expect(server.pages).toHaveLength(2))
     await new Promise((passed) => setTimeout(passed, 50))
@@ -139,7 +139,7 @@ describe('a long chat', () => {
 })
 
 it('a message that is edited while its page is on the way says what it says now', async () => {
-  const page = await firstValueFrom(messagesApi.apiGetMessages(session.userId, BEN_ID, 0))
+  const page = await firstValueFrom(messagesApi.apiGetMessages(testSession.userId, BEN_ID, 0))
   const arrive$ = new Subject<void>()
   const asking = vi.spyOn(messagesApi, 'apiGetMessages').mockReturnValueOnce(arrive$.pipe(map(() => page)))
   phone.restart()
@@ -183,28 +183,28 @@ it('a message that was stored in the place of another one isn’t shown there ag
   await stored()
   const key = `messages:${BEN_ID}`
   const chat = JSON.parse(localStorage.getItem(key) ?? '')
-  const { tag } = server.messages.find(({ sender }) => sender === session.userId) ?? {}
+  const { tag } = server.messages.find(({ sender }) => sender === testSession.userId) ?? {}
   Object.assign(chat.messages[tag ?? ''], {
     sender: BEN_ID,
-    recipient: session.userId,
+    recipient: testSession.userId,
     outgoing: false,
     content: 'Forged',
   })
   localStorage.setItem(key, JSON.stringify(chat))
 
   phone.restart()
-  session.backEnd.faults.silence(reading)
+  testSession.backEnd.faults.silence(reading)
   phone.model.actions.fetchMessages(inChat)
   await soon(() => expect(phone.texts).toHaveLength(server.texts.length - 1))
   expect(phone.texts).not.toContain('Forged')
-  session.backEnd.faults.clear()
+  testSession.backEnd.faults.clear()
   await open()
   expect(phone.texts).toEqual(server.texts)
 })
 
 describe('read marks', () => {
   const marks = () =>
-    session.backEnd.requests
+    testSession.backEnd.requests
       .find({ method: 'PUT', path: /^\/dialogs\/messages/ })
       .map(({ path }) => path.split('/').at(-1))
 
@@ -212,7 +212,7 @@ describe('read marks', () => {
     await open()
     const unread = server.messages.filter(({ sender, read }) => sender === BEN_ID && !read).map(({ id }) => id)
     expect(unread).toHaveLength(3)
-    session.backEnd.faults.fail({ method: 'PUT', path: new RegExp(`${unread[1]}$`) }, 500, 1)
+    testSession.backEnd.faults.fail({ method: 'PUT', path: new RegExp(`${unread[1]}$`) }, 500, 1)
     expect(await outcomeOf(phone.model.actions.readAllUnreadMessages, inChat)).toBe('failed')
     expect(marks()).toEqual(unread)
 
@@ -235,7 +235,7 @@ it('a reaction belongs to whom it is from, and the last of quick ones counts', a
   for (const type of [MessageReactionType.skull, MessageReactionType.redHeart]) {
     phone.model.actions.addMessageReaction({ ...inChat, tag: asked?.tag ?? '', reactionTypes: [type] })
   }
-  const mine = [{ reactionType: 'redHeart', ownerUserId: Number(session.userId) }]
+  const mine = [{ reactionType: 'redHeart', ownerUserId: Number(testSession.userId) }]
   await soon(() => expect(server.messages[0]?.reactions).toEqual(mine))
   await soon(() =>
     expect(phone.messages.map(({ reactions }) => reactions).slice(0, 2)).toEqual([
@@ -249,7 +249,7 @@ it('a reaction belongs to whom it is from, and the last of quick ones counts', a
 it('a deleted chat stays deleted, whatever still arrives for it', async () => {
   await open()
   await stored()
-  session.backEnd.faults.delay(reading, 50)
+  testSession.backEnd.faults.delay(reading, 50)
   phone.model.actions.reloadMessages(inChat)
   phone.model.actions.removeMessages(inChat)
   await new Promise((passed) => setTimeout(passed, 400))

@@ -3,7 +3,7 @@ import { wsEvents } from '@/api/events'
 import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { load } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
 import { ben, open, phone, server, soon } from './testing/phone'
@@ -33,7 +33,7 @@ const sendPhoto = () =>
 beforeEach(open)
 
 it('stands in the chat at once, is stored before it leaves, and is there once when it has arrived', async () => {
-  session.backEnd.faults.delay(posting, 100)
+  testSession.backEnd.faults.delay(posting, 100)
   phone.write('Hello')
   await Promise.resolve()
   expect(phone.messages[0]).toMatchObject({ content: 'Hello', status: Unknown, outgoing: true })
@@ -53,7 +53,7 @@ it('is stored when the phone is put away before the next frame', async () => {
 })
 
 it('arrives in the order in which it was written, below what came before it', async () => {
-  session.backEnd.faults.delay(posting, 50)
+  testSession.backEnd.faults.delay(posting, 50)
   for (const text of ['one', 'two', 'three']) phone.write(text)
   ben.writes('Hey')
   await soon(() => expect(phone.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey']))
@@ -102,7 +102,7 @@ describe('what couldn’t be sent', () => {
       body: { text: '', reference: expect.stringContaining('photo:///'), meta: { media: { aspectRatio: 0.75 } } },
     },
   ])('stays with its error, also after a restart, and can be sent again as it was: $what', async (example) => {
-    session.backEnd.faults.fail(example.fault, 500, 1)
+    testSession.backEnd.faults.fail(example.fault, 500, 1)
     example.write()
     await failed(example.error)
     await soon(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('"status":3'))
@@ -115,18 +115,18 @@ describe('what couldn’t be sent', () => {
     await arrived()
     expect(phone.errors).toEqual([])
     expect(server.posts.at(-1)).toEqual({ tag: phone.messages[0]?.tag, instant: 1, ...example.body })
-    expect(session.backEnd.requests.find(uploading).length).toBeLessThan(3)
+    expect(testSession.backEnd.requests.find(uploading).length).toBeLessThan(3)
   })
 
   it('isn’t shown as failed when only the answer was lost', async () => {
-    session.backEnd.faults.loseAnswer(posting)
+    testSession.backEnd.faults.loseAnswer(posting)
     phone.write('Hello')
     await arrived()
     expect(phone.errors).toEqual([])
   })
 
   it('can be sent again when the application has ended in the middle, unless it has arrived', async () => {
-    const { faults } = session.backEnd
+    const { faults } = testSession.backEnd
     const end = faults.silence(posting)
     phone.write('lost')
     await soon(() => expect(server.posts).toHaveLength(1))
@@ -142,15 +142,15 @@ describe('what couldn’t be sent', () => {
     await open()
     await soon(() => expect(phone.texts.slice(0, 2)).toEqual(['lost', 'heard']))
     await failed(SendMessageFailed)
-    wsEvents.start(session.userId)
+    wsEvents.start(testSession.userId)
     resend()
     await arrived()
   })
 
   it('waits for an invite, and then goes as it was written', async () => {
-    const { world } = session.backEnd
+    const { world } = testSession.backEnd
     const [stranger] = [...world.users.values()].filter(({ name }) => name === 'Mateo')
-    const anna = world.users.get(session.userId)
+    const anna = world.users.get(testSession.userId)
     if (!stranger || !anna) throw new Error('Somebody is missing')
     anna.invites = 0
     world.groups.clear()
@@ -189,20 +189,20 @@ describe('what couldn’t be sent', () => {
 it('a change waits until the server answers again, unless a later one has taken its place', async () => {
   shortenRetryPauses()
   const changing = { method: 'PATCH' }
-  session.backEnd.faults.fail(changing, 503, 2)
+  testSession.backEnd.faults.fail(changing, 503, 2)
   const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''
   for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN_ID, tag, content })
   await soon(() => expect(server.texts).toContain('Soup'))
-  expect(session.backEnd.requests.find(changing)).toHaveLength(3)
+  expect(testSession.backEnd.requests.find(changing)).toHaveLength(3)
 })
 
 it('what was changed and removed stays so after a restart, and the server learns of it then', async () => {
   const changing = { path: /^\/dialogs\/messages\/[^/]+\/./ }
-  const end = session.backEnd.faults.silence(changing)
+  const end = testSession.backEnd.faults.silence(changing)
   const [edited, removed] = phone.messages.filter(({ outgoing }) => outgoing)
   phone.model.actions.editMessage({ userId: BEN_ID, tag: edited?.tag ?? '', content: 'Soup' })
   phone.model.actions.removeMessage({ userId: BEN_ID, tag: removed?.tag ?? '' })
-  await soon(() => expect(session.backEnd.requests.find(changing)).toHaveLength(2))
+  await soon(() => expect(testSession.backEnd.requests.find(changing)).toHaveLength(2))
   end()
   phone.restart()
   await open()
@@ -217,12 +217,12 @@ it('what was changed and removed stays so after a restart, and the server learns
   phone.restart()
   phone.model.actions.deliverChanges()
   await open()
-  expect(session.backEnd.requests.find(changing)).toHaveLength(4)
+  expect(testSession.backEnd.requests.find(changing)).toHaveLength(4)
 })
 
 describe('before the server’s copy has come', () => {
   beforeEach(async () => {
-    session.backEnd.faults.delay(posting, 80)
+    testSession.backEnd.faults.delay(posting, 80)
     phone.write('Hello')
     await soon(() => expect(server.posts).toHaveLength(1))
   })
@@ -250,17 +250,17 @@ describe('before the server’s copy has come', () => {
     phone.model.actions.removeMessage(inChat())
     await shown()
     expect(phone.texts).not.toContain('Hello')
-    await soon(() => expect(session.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(1))
+    await soon(() => expect(testSession.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(1))
     await arrived()
   })
 
   it('a sign-out ends all work, and leaves nothing', async () => {
     phone.write('second') // waits for the first
-    session.backEnd.faults.silence({ method: 'PATCH' })
+    testSession.backEnd.faults.silence({ method: 'PATCH' })
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
     phone.model.actions.editMessage({ userId: BEN_ID, tag, content: 'Soup' })
     await shown()
-    session.signOut()
+    testSession.signOut()
     await new Promise((passed) => setTimeout(passed, 400))
     expect(phone.model.store.messages.state.users.size).toBe(0)
     expect(Object.keys(localStorage).filter((key) => /^messages[:/]/.test(key))).toEqual([])

@@ -1,4 +1,4 @@
-import { isAbove, type MessageWindow, type WindowOptions } from '@/models/chat/message-window'
+import { isMessageAbove, type MessageWindow, type MessageWindowOptions } from '@/models/chat/message-window'
 import { createComparison, type Page, takeOverPage } from './page'
 
 /** How many messages are read anew after a break: somebody may have edited or removed them. */
@@ -13,7 +13,7 @@ export type UnbrokenRun<Message> = ReturnType<typeof createUnbrokenRun<Message>>
  */
 export const createUnbrokenRun = <Message>(
   window: MessageWindow<Message>,
-  options: WindowOptions<Message>,
+  options: MessageWindowOptions<Message>,
   stored: { looseKeys?: readonly string[]; hasOldest?: boolean } = {},
 ) => {
   const { inside } = window
@@ -48,9 +48,9 @@ export const createUnbrokenRun = <Message>(
   const isBeyond = (message: Message) => {
     const { order } = inside
     const oldest = window.get(order[0] ?? '')
-    if (reach.toOldest || !oldest || !isSent(message) || isAbove(options, oldest, message)) return false
+    if (reach.toOldest || !oldest || !isSent(message) || isMessageAbove(options, oldest, message)) return false
     const newest = window.get(order.findLast(isHeld) ?? '')
-    return newest !== undefined && isAbove(options, message, newest)
+    return newest !== undefined && isMessageAbove(options, message, newest)
   }
 
   /** Without what has gone or changed its place since the page was asked for. */
@@ -94,7 +94,7 @@ export const createUnbrokenRun = <Message>(
     add(message: Message) {
       const key = keyOf(message)
       const held = window.get(key)
-      if (held && isSent(held) && isAbove(options, message, held)) return // it was sent again since
+      if (held && isSent(held) && isMessageAbove(options, message, held)) return // it was sent again since
       if (!held && isBeyond(message)) return
       const isElsewhere = held !== undefined && hasMoved(message)
       if (!reach.toNewest && (isElsewhere || !held || !isSent(held))) reach.loose.add(key)
@@ -111,11 +111,11 @@ export const createUnbrokenRun = <Message>(
       const message = window.get(key)
       if (!message || idOf?.(message) !== idOf?.(copy)) return
       const { order, entry, replace } = inside
-      const isOlder = (other: string) => isAbove(options, window.get(other) as Message, message)
+      const isOlder = (other: string) => isMessageAbove(options, window.get(other) as Message, message)
       heard = heard.filter((other) => other !== key && isHeld(other) && !isOlder(other))
       const place = order.lastIndexOf(key)
       const misplaced = heard.filter(
-        (other) => order.lastIndexOf(other) > place && !isAbove(options, message, window.get(other) as Message),
+        (other) => order.lastIndexOf(other) > place && !isMessageAbove(options, message, window.get(other) as Message),
       )
       heard.push(key)
       if (misplaced.length === 0) return

@@ -2,32 +2,32 @@ import { createServerEventListener, WsEventType } from '@/api/events'
 import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { peopleApi } from '../people/people-api'
-import { isSuper, peerOf } from '../people/user-event'
+import { createPeopleApi } from '../people/people-api'
+import { isSuperlike, otherUserIdOf } from '../people/user-event'
 import { myLikesActions } from './my-likes-actions'
 import { createMyLikesReducers, type MyLikesDeps } from './my-likes-reducers'
-import { initialMyLikes, isLikedByMe, MyLikesError } from './my-likes-state'
-import { sendOpinionAction } from './use-cases/send-opinion'
+import { isLikedByMe, MyLikesError, restoreMyLikes } from './my-likes-state'
+import { sendLikeOrDislikeAction } from './use-cases/send-opinion'
 
 const onEvent = createServerEventListener('my-likes')
 
 /** What the signed-in person thinks of others. */
 export const createMyLikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
-  const { subject, stream, current } = createState(initialMyLikes())
+  const { subject, stream, current } = createState(restoreMyLikes())
   const reducers = createMyLikesReducers(subject)
   const deps: MyLikesDeps = {
-    ...peopleApi(UserEventType.MyLike),
+    ...createPeopleApi(UserEventType.MyLike),
     ...reducers,
     getCurrentUserId,
     getState: () => subject.value,
     sentSuperlikes: new Set(),
     onFailure: (label) => reducers.setError(label, { error: MyLikesError.Unknown }),
   }
-  const running = startActions(deps, { ...myLikesActions, sendOpinion: sendOpinionAction })
+  const running = startActions(deps, { ...myLikesActions, sendOpinion: sendLikeOrDislikeAction })
   running.add(
     onEvent(WsEventType.UserEventsAdded, (like) => {
       if (like.type === UserEventType.MyLike) {
-        myLikesActions.addMyLike({ userId: peerOf(like, getCurrentUserId()), like })
+        myLikesActions.addMyLike({ userId: otherUserIdOf(like, getCurrentUserId()), like })
       }
     }),
   )
@@ -38,7 +38,7 @@ export const createMyLikesModel = ({ getCurrentUserId }: { getCurrentUserId: () 
     selectors: createSelectors(subject, {
       myLikesIds: ({ people }) => people.ids,
       isLikedByMe,
-      isSuperlikedByMe: ({ people }, userId) => isSuper(people.get(userId)),
+      isSuperlikedByMe: ({ people }, userId) => isSuperlike(people.get(userId)),
     }),
     actions: myLikesActions,
     dispose: () => running.unsubscribe(),

@@ -2,15 +2,15 @@ import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
 import type { PeopleApi } from '../people/people-api'
-import { mergePage, putPerson, removePerson } from '../people/people-state'
-import { addMyLike, type MyLikesState, reset, setDislikeData, setError } from './my-likes-state'
+import { addOrReplacePerson, mergePeoplePage, removePerson } from '../people/people-state'
+import { addMyLike, type MyLikesState, reset, setDislikeTime, setError } from './my-likes-state'
 
 export const createMyLikesReducers = (subject: BehaviorSubject<MyLikesState>) => ({
-  merge: createReducer('my-likes.initialize', mergePage<MyLikesState>, subject),
+  merge: createReducer('my-likes.initialize', mergePeoplePage<MyLikesState>, subject),
   addMyLike: createReducer('my-likes.add-my-like', addMyLike, subject),
-  putBack: createReducer('my-likes.put-back', putPerson<MyLikesState>, subject),
+  putBack: createReducer('my-likes.put-back', addOrReplacePerson<MyLikesState>, subject),
   remove: createReducer('my-likes.remove', removePerson<MyLikesState>, subject),
-  setDislikeData: createReducer('my-likes.set-dislike-data', setDislikeData, subject),
+  setDislikeData: createReducer('my-likes.set-dislike-data', setDislikeTime, subject),
   setError: createReducer('my-likes.set-error', setError, subject),
   reset: createReducer('my-likes.reset', reset, subject),
 })

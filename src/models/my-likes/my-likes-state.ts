@@ -1,8 +1,8 @@
 import { StorageKeys } from '@/core/storage'
 import { createPeopleList } from '../people/people-list'
 import type { PeopleState } from '../people/people-state'
-import { isSuper, type UserEvent } from '../people/user-event'
-import { createDislikes, type Dislikes } from './dislikes'
+import { isSuperlike, type UserEvent } from '../people/user-event'
+import { createDislikeStore, type DislikeStore } from './dislike-store'
 
 export enum MyLikesError {
   Unknown = 'Unknown',
@@ -10,14 +10,14 @@ export enum MyLikesError {
 
 /** Whom the signed-in person likes, and whom they have passed. */
 export interface MyLikesState extends PeopleState {
-  dislikes: Dislikes
+  dislikes: DislikeStore
   /** The last failure. Stays until a reset. */
   error?: MyLikesError
 }
 
-export const initialMyLikes = (): MyLikesState => ({
+export const restoreMyLikes = (): MyLikesState => ({
   people: createPeopleList({ key: StorageKeys.MyLikes, name: 'myLikes' }),
-  dislikes: createDislikes(),
+  dislikes: createDislikeStore(),
 })
 
 /** Liked or superliked. */
@@ -26,12 +26,12 @@ export const isLikedByMe = ({ people }: MyLikesState, userId: string) => people.
 /** What is new lies over what is held. A superlike stays one. */
 export const addMyLike = (state: MyLikesState, { userId, event }: { userId: string; event: UserEvent }) => {
   const held = state.people.get(userId)
-  const payload = { ...event.payload, meta: { ...event.payload?.meta, ...(isSuper(held) && { super: true }) } }
+  const payload = { ...event.payload, meta: { ...event.payload?.meta, ...(isSuperlike(held) && { super: true }) } }
   state.people.put(userId, { ...held, ...event, payload })
   return { ...state }
 }
 
-export const setDislikeData = (
+export const setDislikeTime = (
   state: MyLikesState,
   { userId, timestamp }: { userId: string; timestamp: number },
 ): MyLikesState => {

@@ -6,10 +6,10 @@ import { outcomeOf } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import type { ConnectionState } from '@/platform/network/network'
-import { restart } from '../testing/restart'
-import { session } from '../testing/session'
+import { simulateRestart } from '../testing/simulate-restart'
+import { testSession } from '../testing/test-session'
 import { createMyLikesModel } from './create-my-likes-model'
-import { createDislikes } from './dislikes'
+import { createDislikeStore } from './dislike-store'
 
 const phone = vi.hoisted(() => ({ tell: (_: ConnectionState) => {} }))
 vi.mock('@/platform/network/network', () => ({
@@ -20,14 +20,14 @@ vi.mock('@/platform/network/network', () => ({
   },
 }))
 const connect = (isConnected: boolean) => {
-  api.setHostAndServer(isConnected ? `api.${session.backEnd.domain}` : 'api.localhost:9')
+  api.setHostAndServer(isConnected ? `api.${testSession.backEnd.domain}` : 'api.localhost:9')
   phone.tell({ type: isConnected ? 'wifi' : 'none', isConnected, isInternetReachable: null, details: null })
 }
 
 let model: ReturnType<typeof createMyLikesModel>
 const start = () => {
   model?.dispose()
-  model = createMyLikesModel(session)
+  model = createMyLikesModel(testSession)
 }
 const [leila, jonas] = ['20000000119', '20000000120']
 beforeEach(() => {
@@ -43,8 +43,8 @@ afterEach(() => {
 const like = (userId: string) => outcomeOf(model.actions.likeUser, { userId })
 const dislike = (userId: string) => outcomeOf(model.actions.dislikeUser, { userId })
 const giveSuperlike = (attendeeId: string) => outcomeOf(model.actions.superlikeUser, { attendeeId })
-const opinions = () => [leila, jonas].map((userId) => session.person('Anna').opinions.get(userId))
-const sent = () => session.backEnd.requests.find({ path: /(targeted|personal)/ })
+const opinions = () => [leila, jonas].map((userId) => testSession.person('Anna').opinions.get(userId))
+const sent = () => testSession.backEnd.requests.find({ path: /(targeted|personal)/ })
 const lastLike = () => initialLocalStorage[StorageKeys.LastLike]
 
 /** The back end still offers them, some time later. */
@@ -61,7 +61,7 @@ it('sends everybody’s like, and counts it from the start', async () => {
   expect(await sending).toEqual(['done', 'done'])
   expect(opinions()).toEqual(['like', 'like'])
 
-  await restart()
+  await simulateRestart()
   start()
   expect(model.selectors.isLikedByMe(leila)).toBe(true)
 })
@@ -77,7 +77,7 @@ it('sends a like or superlike that found no network when there is one again', as
 
 it('knows whom the person has liked last: nobody whose like was refused, or was sent again', async () => {
   await like(leila)
-  session.backEnd.faults.fail({ path: /targeted/ }, 406, 1)
+  testSession.backEnd.faults.fail({ path: /targeted/ }, 406, 1)
   const refused = like(jonas)
   expect(lastLike()).toBe(jonas)
   expect(await refused).toBe('failed')
@@ -90,7 +90,7 @@ it('knows whom the person has liked last: nobody whose like was refused, or was 
 
 describe('a dislike', () => {
   it('is sent again while its person is offered, but never to somebody who is liked', async () => {
-    session.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
+    testSession.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
     await Promise.all([dislike(leila), dislike(jonas)])
     await like(jonas)
     expect(await dislike(jonas)).toBe('done')
@@ -99,19 +99,19 @@ describe('a dislike', () => {
   })
 
   it('is remembered of the last 2,000 people', async () => {
-    const dislikes = createDislikes()
+    const dislikes = createDislikeStore()
     for (let id = 0; id <= 2000; id += 1) dislikes.put(`${id}`, id)
     dislikes.put('1', 3000)
     dislikes.put('new', 3001)
     expect(['0', '1', '2', '3'].map(dislikes.get)).toEqual([undefined, 3000, undefined, 3])
-    await restart()
-    expect(['0', '1', '2', '3'].map(createDislikes().get)).toEqual([undefined, 3000, undefined, 3])
+    await simulateRestart()
+    expect(['0', '1', '2', '3'].map(createDislikeStore().get)).toEqual([undefined, 3000, undefined, 3])
   })
 })
 
 describe('a superlike', () => {
   it('counts until it is refused, and what was before counts again', async () => {
-    session.person('Anna').superlikes = 0
+    testSession.person('Anna').superlikes = 0
     await like(leila)
     const sending = Promise.all([giveSuperlike(leila), giveSuperlike(jonas)])
     expect([leila, jonas].map(model.selectors.isSuperlikedByMe)).toEqual([true, true])
@@ -133,7 +133,7 @@ describe('a superlike', () => {
     expect(model.selectors.isSuperlikedByMe(leila)).toBe(true)
     expect(sent()).toEqual([])
 
-    await restart()
+    await simulateRestart()
     start()
     await offerLater(leila)
     await vi.waitFor(() => expect(opinions()).toEqual(['superlike', undefined]))
@@ -147,10 +147,10 @@ describe('a superlike', () => {
   })
 
   it('that may have been lost with the application is sent once more', async () => {
-    const end = session.backEnd.faults.silence({ path: /personal/ })
+    const end = testSession.backEnd.faults.silence({ path: /personal/ })
     giveSuperlike(leila)
     await vi.waitFor(() => expect(sent()).toHaveLength(1))
-    await restart()
+    await simulateRestart()
     start()
     end()
     for (let times = 0; times < 3; times += 1) await offerLater(leila)
@@ -160,13 +160,13 @@ describe('a superlike', () => {
 })
 
 it('hears of likes from elsewhere, and forgets them all at sign-out', async () => {
-  wsEvents.start(session.userId)
-  session.person('Anna').opinions.set(leila, 'superlike')
+  wsEvents.start(testSession.userId)
+  testSession.person('Anna').opinions.set(leila, 'superlike')
   await vi.waitFor(async () => {
-    await api.user(session.userId).targeted(leila).tags.post({ tag: UserTagType.Like })
+    await api.user(testSession.userId).targeted(leila).tags.post({ tag: UserTagType.Like })
     expect(model.selectors.isSuperlikedByMe(leila)).toBe(true)
   })
   wsEvents.stop()
-  session.signOut()
+  testSession.signOut()
   expect(model.selectors.myLikesIds).toEqual([])
 })

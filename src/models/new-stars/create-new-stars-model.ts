@@ -5,12 +5,18 @@ import { UserEventType } from '@/core/enums'
 import { createSelectors, createState, startActions } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { orBuiltIn } from '../catalogue/or-built-in'
-import { peopleApi } from '../people/people-api'
-import { isAwaited, isUnknown } from '../people/people-state'
-import { peerOf } from '../people/user-event'
+import { createPeopleApi } from '../people/people-api'
+import { hasFetchFailed, isFirstFetchPending } from '../people/people-state'
+import { otherUserIdOf } from '../people/user-event'
 import { newStarsActions } from './new-stars-actions'
 import { createNewStarsReducers, type NewStarsDeps } from './new-stars-reducers'
-import { isBannerHidden, NewStarsError, restoredNewStars, startOfStars, storeBanners } from './new-stars-state'
+import {
+  getNewStarsStartTime,
+  isNewStarsBannerHidden,
+  NewStarsError,
+  restoreNewStars,
+  storeShownNewStarsBanners,
+} from './new-stars-state'
 
 /** Somebody without any is worth meeting, too. */
 const apiGetInterests = (userId: string) =>
@@ -19,7 +25,7 @@ const apiGetInterests = (userId: string) =>
     .interests.get$()
     .pipe(orBuiltIn<string[]>(() => [], Array.isArray))
 
-const starsApi = peopleApi(UserEventType.Star)
+const starsApi = createPeopleApi(UserEventType.Star)
 
 const newStarsApi = {
   ...starsApi,
@@ -37,14 +43,14 @@ export const createNewStarsModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   restApi = newStarsApi,
 ) => {
-  const { subject, stream, current } = createState(restoredNewStars())
+  const { subject, stream, current } = createState(restoreNewStars())
   const reducers = createNewStarsReducers(subject)
   const deps: NewStarsDeps = {
     ...restApi,
     ...reducers,
     getCurrentUserId,
     getState: () => subject.value,
-    persist: () => storeBanners(subject.value),
+    persist: () => storeShownNewStarsBanners(subject.value),
     onFailure: (label) => reducers.setError(label, { error: NewStarsError.Unknown }),
   }
   const running = startActions(deps, newStarsActions)
@@ -52,13 +58,13 @@ export const createNewStarsModel = (
   running.add(
     onEvent(WsEventType.UserEventsAdded, (event) => {
       if (event.type !== UserEventType.Star) return
-      newStarsActions.addNewStar({ userId: peerOf(event, getCurrentUserId()), event })
+      newStarsActions.addNewStar({ userId: otherUserIdOf(event, getCurrentUserId()), event })
     }),
   )
   running.add(
     onEvent(WsEventType.UserEventsRemoved, (event) => {
       if (event.type !== UserEventType.Star) return
-      newStarsActions.removeNewStar({ userId: peerOf(event, getCurrentUserId()) })
+      newStarsActions.removeNewStar({ userId: otherUserIdOf(event, getCurrentUserId()) })
     }),
   )
   running.add(signedOut$.subscribe(() => newStarsActions.reset()))
@@ -68,11 +74,11 @@ export const createNewStarsModel = (
     selectors: createSelectors(subject, {
       newStarsIds: ({ people }) => people.ids,
       newStarById: ({ people }, userId) => people.get(userId),
-      start: startOfStars,
-      isBannerHidden,
+      start: getNewStarsStartTime,
+      isBannerHidden: isNewStarsBannerHidden,
       error: ({ error }) => error,
-      isUnknown,
-      isAwaited,
+      isUnknown: hasFetchFailed,
+      isAwaited: isFirstFetchPending,
     }),
     actions: newStarsActions,
     dispose: () => running.unsubscribe(),

@@ -2,11 +2,11 @@ import { getTimeLeft } from '@/core/countdown'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import { latest, type Work } from '@/core/work'
-import { newestOfPerson } from '../people/one-person'
-import { addPerson, peopleOf } from '../people/use-cases'
+import { runLatestCallPerPerson } from '../people/run-calls-per-person'
+import { addPerson, getEventsByPerson } from '../people/use-cases'
 import { hasMedia, type UserEvent } from '../people/user-event'
+import { NEW_STARS_EXPIRATION_TIME } from './new-stars-period'
 import type { NewStarsDeps } from './new-stars-reducers'
-import { NEW_STARS_EXPIRATION_TIME } from './stars-window'
 
 const MOST_STARS = 5
 
@@ -18,7 +18,7 @@ const { action: fetchNewStarsAction } = createUseCase(
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<NewStarsDeps>) => {
     const { moment: asked } = deps.getState().people
     const events = await request((me) => deps.apiGetPage(me, 0, MOST_STARS))
-    const people = new Map([...peopleOf(events)].filter(([, star]) => hasMedia(star) && hasTime(star)))
+    const people = new Map([...getEventsByPerson(events)].filter(([, star]) => hasMedia(star) && hasTime(star)))
     await Promise.all(
       Array.from(people, async ([userId, { 'user-details': user, ...star }]) => {
         const interests = await request(() => deps.apiGetInterests(userId))
@@ -29,12 +29,12 @@ const { action: fetchNewStarsAction } = createUseCase(
   }),
 )
 
-const { action: addNewStarAction } = createUseCase('new-stars.add-new-star', newestOfPerson(addPerson))
+const { action: addNewStarAction } = createUseCase('new-stars.add-new-star', runLatestCallPerPerson(addPerson))
 
 /** For one whom the user has blocked, or met on another phone. */
 const { action: removeNewStarAction } = createUseCase(
   'new-stars.remove-new-star',
-  newestOfPerson(({ userId }, { deps, label }: Work<NewStarsDeps>) => deps.remove(label, { userId })),
+  runLatestCallPerPerson(({ userId }, { deps, label }: Work<NewStarsDeps>) => deps.remove(label, { userId })),
 )
 
 const { action: removeNewStarsAction } = createUseCase(

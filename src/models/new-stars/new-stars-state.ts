@@ -21,7 +21,7 @@ export interface NewStarsState extends PeopleState, Banners {
 
 const place = persisted<Banners>(StorageKeys.NewStars)
 
-export const restoredNewStars = (): NewStarsState => {
+export const restoreNewStars = (): NewStarsState => {
   const people = createPeopleList({
     key: StorageKeys.NewStars,
     name: 'newStars',
@@ -31,23 +31,25 @@ export const restoredNewStars = (): NewStarsState => {
   return { people, shownBanners: place.seed({ shownBanners: {} }).shownBanners }
 }
 
-export const storeBanners = ({ shownBanners }: NewStarsState) => void place.storeToPersistence({ shownBanners })
+export const storeShownNewStarsBanners = ({ shownBanners }: NewStarsState) =>
+  void place.storeToPersistence({ shownBanners })
 
 /** When the first of them was suggested; nothing while there is nobody. */
-export const startOfStars = ({ people }: NewStarsState) => people.get(people.ids.at(-1) ?? '')?.timestamp
+export const getNewStarsStartTime = ({ people }: NewStarsState) => people.get(people.ids.at(-1) ?? '')?.timestamp
 
 /** Under which a day's banner is remembered. */
-export const minuteOf = (timestamp: number) => String(Math.round(timestamp / MINUTE) * MINUTE)
+export const getNewStarsBannerKey = (timestamp: number) => String(Math.round(timestamp / MINUTE) * MINUTE)
 
 /** Whether the user has looked at the stars of now. */
-export const isBannerHidden = (state: NewStarsState) => minuteOf(startOfStars(state) ?? 0) in state.shownBanners
+export const isNewStarsBannerHidden = (state: NewStarsState) =>
+  getNewStarsBannerKey(getNewStarsStartTime(state) ?? 0) in state.shownBanners
 
-export const hideBanner = (state: NewStarsState, { timestamp }: { timestamp: number }): NewStarsState => ({
+export const hideNewStarsBanner = (state: NewStarsState, { timestamp }: { timestamp: number }): NewStarsState => ({
   ...state,
-  shownBanners: { ...state.shownBanners, [minuteOf(timestamp)]: true },
+  shownBanners: { ...state.shownBanners, [getNewStarsBannerKey(timestamp)]: true },
 })
 
-export const removeAll = (state: NewStarsState): NewStarsState => {
+export const removeAllNewStars = (state: NewStarsState): NewStarsState => {
   for (const userId of state.people.ids) state.people.remove(userId)
   return { ...state }
 }

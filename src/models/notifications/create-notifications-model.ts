@@ -8,7 +8,7 @@ import { createNotificationsReducers, type NotificationsDeps } from './notificat
 import {
   NotificationsError,
   removeFromPersistence,
-  restoredNotifications,
+  restoreNotifications,
   storeToPersistence,
 } from './notifications-state'
 import {
@@ -35,7 +35,7 @@ const actions = {
 
 /** What the user wants to be told of by pushes. */
 export const createNotificationsModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
-  const { subject, stream, current } = createState(restoredNotifications())
+  const { subject, stream, current } = createState(restoreNotifications())
   const reducers = createNotificationsReducers(subject)
   const running = startActions<NotificationsDeps>(
     {

@@ -6,7 +6,7 @@ import {
   type NotificationsState,
   reset,
   setError,
-  setGroupChatIsMuted,
+  setGroupChatMuted,
   setLoadState,
   setNotificationSubscriptions,
 } from './notifications-state'
@@ -17,7 +17,7 @@ export const createNotificationsReducers = (subject: BehaviorSubject<Notificatio
     setNotificationSubscriptions,
     subject,
   ),
-  setGroupChatIsMuted: createReducer('notifications.set-group-chat-is-muted', setGroupChatIsMuted, subject),
+  setGroupChatIsMuted: createReducer('notifications.set-group-chat-is-muted', setGroupChatMuted, subject),
   setLoadState: createReducer('notifications.set-load-state', setLoadState, subject),
   setError: createReducer('notifications.set-error', setError, subject),
   reset: createReducer('notifications.reset', reset, subject),

@@ -66,7 +66,7 @@ export const { removeFromPersistence } = place
 export const storeToPersistence = ({ notificationSubscriptions, groupChatNotificationsState }: NotificationsState) =>
   place.storeToPersistence({ notificationSubscriptions, groupChatNotificationsState })
 
-export const restoredNotifications = (): NotificationsState => {
+export const restoreNotifications = (): NotificationsState => {
   const { notificationSubscriptions, groupChatNotificationsState } = place.seed(initialState)
   return { ...initialState, notificationSubscriptions, groupChatNotificationsState }
 }
@@ -78,7 +78,7 @@ export const setNotificationSubscriptions = (
   { subscriptions, ...loadStates }: { subscriptions: NotificationSubscriptions } & LoadStates,
 ): NotificationsState => ({ ...state, ...loadStates, notificationSubscriptions: subscriptions })
 
-export const setGroupChatIsMuted = (
+export const setGroupChatMuted = (
   state: NotificationsState,
   { groupId, isMuted, ...loadStates }: { groupId: string; isMuted: boolean } & LoadStates,
 ): NotificationsState => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LoadState, outcomeOf } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { createNotificationsModel } from './create-notifications-model'
 
 const subscriptionsOf = { path: /^\/notifications\/subscriptions/ }
@@ -9,31 +9,31 @@ const GROUP = '5f0c2b'
 
 let model: ReturnType<typeof createNotificationsModel>
 const state = () => model.store.notifications.state
-const me = () => session.person('Anna')
+const me = () => testSession.person('Anna')
 const fetch = () => outcomeOf(model.actions.fetchNotificationSubscriptions, undefined)
 const update = (subscriptions: Record<string, number>) =>
   outcomeOf(model.actions.updateNotificationSubscriptions, { subscriptions })
 
 beforeEach(() => {
-  model = createNotificationsModel(session)
+  model = createNotificationsModel(testSession)
 })
 afterEach(() => model.dispose())
 
 it('reads the settings once, and again as long as there was no answer', async () => {
   me().subscriptions.match = 0
-  session.backEnd.faults.fail(subscriptionsOf, 500, 1)
+  testSession.backEnd.faults.fail(subscriptionsOf, 500, 1)
   expect(await fetch()).toBe('failed')
   expect(state().notificationSubscriptions).toMatchObject({ match: 1, 'like-user': 1 })
 
   await fetch()
   await fetch()
   expect(state().notificationSubscriptions).toMatchObject({ match: 0, 'like-user': 1 })
-  expect(session.backEnd.requests.find(subscriptionsOf)).toHaveLength(2)
+  expect(testSession.backEnd.requests.find(subscriptionsOf)).toHaveLength(2)
 })
 
 it('changes what is asked for at once, and only that is as before when the server refuses', async () => {
   await fetch()
-  session.backEnd.faults.fail({ ...subscriptionsOf, method: 'PATCH' }, 500, 1)
+  testSession.backEnd.faults.fail({ ...subscriptionsOf, method: 'PATCH' }, 500, 1)
   const refused = update({ match: 0 })
   expect(state().notificationSubscriptions).toMatchObject({ match: 0 })
   const accepted = update({ 'like-user': 0 })
@@ -45,10 +45,10 @@ it('changes what is asked for at once, and only that is as before when the serve
 
 it('begins with the stored settings, and with no request under way', async () => {
   await fetch()
-  const end = session.backEnd.faults.silence({ ...subscriptionsOf, method: 'PATCH' })
+  const end = testSession.backEnd.faults.silence({ ...subscriptionsOf, method: 'PATCH' })
   update({ match: 0 })
   initialLocalStorage[StorageKeys.NotificationsConfig] = await load(StorageKeys.NotificationsConfig)
-  const next = createNotificationsModel(session)
+  const next = createNotificationsModel(testSession)
   expect(next.store.notifications.state).toMatchObject({
     notificationSubscriptions: { 'like-user': 1 },
     notificationSubscriptionsUpdateState: LoadState.Initial,
@@ -62,13 +62,13 @@ it('mutes a group, reads it, and forgets all with its person', async () => {
   await outcomeOf(updateGroupChatNotificationStatus, { groupId: GROUP, isMuted: true })
   expect(me().mutedGroups).toEqual([GROUP])
 
-  session.backEnd.faults.fail({ path: /mute$/ }, 500, 2)
+  testSession.backEnd.faults.fail({ path: /mute$/ }, 500, 2)
   await outcomeOf(updateGroupChatNotificationStatus, { groupId: GROUP, isMuted: false })
   await outcomeOf(fetchGroupChatNotificationStatus, { groupId: GROUP })
   expect(model.selectors.groupChatNotificationsState).toEqual({ [GROUP]: true })
 
-  session.signOut()
+  testSession.signOut()
   expect(state()).toMatchObject({ notificationSubscriptions: {}, groupChatNotificationsState: {} })
   await vi.waitFor(async () => expect(await load(StorageKeys.NotificationsConfig)).toBeNull())
-  await session.signIn()
+  await testSession.signIn()
 })

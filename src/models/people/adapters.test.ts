@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { FeedUser, PublicUser, UserEvent } from '@/api/rest/records'
 import { UserEventType } from '@/core/enums'
 import { userAdapter, userDetailsAdapter, weightedUsersAdapter } from './user-details'
-import { idealMatchOf, peerOf, userEventAdapter, wsUserEventAdapter } from './user-event'
+import { getPerfectMatchData, otherUserIdOf, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 const photo = { baseName: 'p1', mediaType: 'image/gif', tags: [] }
 const video = { baseName: 'v1', mediaType: 'video/mp4', tags: ['thumbnail'] }
@@ -71,8 +71,8 @@ describe('an event', () => {
 
   it('is a perfect match, live as well as in a list', () => {
     expect(userEventAdapter(event).payload?.meta).toEqual({ 'ideal-match': idealMatch, idealMatch })
-    expect(idealMatchOf(userEventAdapter(event))).toBe(idealMatch)
-    expect(idealMatchOf(wsUserEventAdapter(event))).toBe(idealMatch)
+    expect(getPerfectMatchData(userEventAdapter(event))).toBe(idealMatch)
+    expect(getPerfectMatchData(wsUserEventAdapter(event))).toBe(idealMatch)
   })
 
   it('survives what is missing', () => {
@@ -86,6 +86,6 @@ describe('an event', () => {
     ['ann', 'me'],
     ['me', 'ann'],
   ])('between %s and %s belongs to the other one', (holder, user) => {
-    expect(peerOf({ 'holder-id': holder, 'user-id': user }, 'me')).toBe('ann')
+    expect(otherUserIdOf({ 'holder-id': holder, 'user-id': user }, 'me')).toBe('ann')
   })
 })

@@ -1,10 +1,10 @@
 import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import type { UserEventType } from '@/core/enums'
-import { profileOf } from './user-details'
+import { createProfileConverter } from './user-details'
 
 /** The requests about one kind of events between the user and others. */
-export const peopleApi = (type: UserEventType) => ({
+export const createPeopleApi = (type: UserEventType) => ({
   apiGetCount: (me: string) => api.user(me).events(type).index$(),
   apiGetPage: (me: string, omit: number, select: number, orderByExpr?: string) =>
     api.user(me).events(type).get$(omit, select, orderByExpr),
@@ -14,7 +14,7 @@ export const peopleApi = (type: UserEventType) => ({
     api
       .user(userId)
       .get$()
-      .pipe(map(profileOf(userId))),
+      .pipe(map(createProfileConverter(userId))),
 })
 
-export type PeopleApi = ReturnType<typeof peopleApi>
+export type PeopleApi = ReturnType<typeof createPeopleApi>

@@ -1,9 +1,9 @@
 import isEqual from 'fast-deep-equal'
 import { initialLocalStorage, persistedRecords, remove, type StorageKeys, store } from '@/core/storage'
 import { optional } from '@/core/utilities/parsing'
-import { storedEvent } from './stored-people'
-import { createTimeOrder } from './time-order'
-import { isKnown, type UserEvent } from './user-event'
+import { parseStoredEvent } from './stored-people'
+import { createTimeSortedIds } from './time-sorted-ids'
+import { isKnownEvent, type UserEvent } from './user-event'
 
 interface Options {
   key: StorageKeys
@@ -17,7 +17,7 @@ interface Options {
   isListed?: (event: UserEvent, userId: string) => boolean
 }
 
-export interface Page {
+export interface PeoplePage {
   people: ReadonlyMap<string, UserEvent>
   /** The times between which the server lists nobody else. */
   newest?: number
@@ -51,7 +51,7 @@ export const createPeopleList = (options: Options) => {
   const entries = new Map<string, Entry>()
   /** When the server has taken what the user did about somebody; not yet: infinity. */
   const writtenAt = new Map<string, number>()
-  const order = createTimeOrder()
+  const order = createTimeSortedIds()
   let unread = 0
   let moment = 0
   let gaplessUpTo = Number(initialLocalStorage[gaplessKey] ?? 0)
@@ -72,17 +72,17 @@ export const createPeopleList = (options: Options) => {
   }
 
   /** Whom a page should list, and doesn't. */
-  const missingFrom = ({ people, newest = 0, oldest = 0, asked }: Page) =>
+  const missingFrom = ({ people, newest = 0, oldest = 0, asked }: PeoplePage) =>
     [...entries].flatMap(([userId, { event }]) => {
       const isInSpan = event && oldest < event.timestamp && event.timestamp < newest
       return isInSpan && !event._isUnlisted && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
     })
 
   /** Who was read here, and has done nothing since, though the server still lists them as unread: it hasn't heard. */
-  const unheardFrom = ({ people, asked }: Page) =>
+  const unheardFrom = ({ people, asked }: PeoplePage) =>
     [...people].flatMap(([userId, event]) => {
       const held = get(userId)
-      const isUnheard = event.stack > 0 && held?.stack === 0 && isKnown(event, held) && !isNewer(userId, asked)
+      const isUnheard = event.stack > 0 && held?.stack === 0 && isKnownEvent(event, held) && !isNewer(userId, asked)
       return isUnheard ? [userId] : []
     })
 
@@ -117,7 +117,7 @@ export const createPeopleList = (options: Options) => {
   }
 
   for (const [userId, stored] of Object.entries(records.seed())) {
-    const event = optional(storedEvent)(stored)
+    const event = optional(parseStoredEvent)(stored)
     if (event && isAdmitted(event)) set(userId, event, moment)
   }
 
@@ -160,7 +160,7 @@ export const createPeopleList = (options: Options) => {
     },
     missingFrom,
     unheardFrom,
-    merge: (page: Page) => {
+    merge: (page: PeoplePage) => {
       const isGone = (event?: UserEvent) => event !== undefined && isPruned?.(event)
       const gone = missingFrom(page).filter((userId) => isGone(get(userId)))
       const news = [...page.people].filter(

@@ -4,15 +4,15 @@ import { outcomeOf } from '@/core/framework'
 import { empty, load } from '@/core/storage'
 import { keyValueStore } from '@/platform/storage/key-value-store'
 import { createLikesModel } from '../likes/create-likes-model'
-import { restart } from '../testing/restart'
-import { anEvent, PeopleServer } from './testing/people-server'
+import { simulateRestart } from '../testing/simulate-restart'
+import { createTestEvent, FakePeopleServer } from './testing/fake-people-server'
 
-let server: PeopleServer
+let server: FakePeopleServer
 let likes: ReturnType<typeof createLikesModel>
 
 /** Events of each second before this one: "99" is the newest of a hundred. */
 const until = (end: number, begin = 0) =>
-  Array.from({ length: end - begin }, (_, index) => anEvent(String(end - 1 - index), end - 1 - index))
+  Array.from({ length: end - begin }, (_, index) => createTestEvent(String(end - 1 - index), end - 1 - index))
 const ids = () => likes.selectors.likesIds
 const idsOf = (events: { 'user-id': string }[]) => events.map((event) => event['user-id'])
 
@@ -28,7 +28,7 @@ const fetchLikes = async (events = server.events) => {
 
 beforeEach(async () => {
   await empty()
-  server = new PeopleServer()
+  server = new FakePeopleServer()
   start()
 })
 afterEach(() => likes.dispose())
@@ -59,7 +59,7 @@ describe('a fetch', () => {
   it('knows less than what happens meanwhile', async () => {
     await fetchLikes(until(3))
     server.onPage = () => {
-      likes.actions.addLike({ userId: 'new', event: anEvent('new', 9) })
+      likes.actions.addLike({ userId: 'new', event: createTestEvent('new', 9) })
       likes.actions.markAsRead({ userId: '1' })
       likes.actions.removeLike({ userId: '0' })
     }
@@ -99,7 +99,7 @@ it('reads everybody again after a restart when not all of them could be stored',
   )
   await fetchLikes(until(120))
   await load('') // until the store has refused
-  await restart()
+  await simulateRestart()
   vi.restoreAllMocks()
   start()
   expect(ids().length).toBeLessThan(120)
@@ -108,14 +108,14 @@ it('reads everybody again after a restart when not all of them could be stored',
 })
 
 it('keeps the newer of two events that come in the wrong order', async () => {
-  await fetchLikes([anEvent('1', 5), anEvent('0', 2)])
-  likes.actions.addLike({ userId: '0', event: anEvent('0', 9) })
-  likes.actions.addLike({ userId: '0', event: anEvent('0', 4) })
+  await fetchLikes([createTestEvent('1', 5), createTestEvent('0', 2)])
+  likes.actions.addLike({ userId: '0', event: createTestEvent('0', 9) })
+  likes.actions.addLike({ userId: '0', event: createTestEvent('0', 4) })
   expect(ids()).toEqual(['0', '1'])
 })
 
 describe('whoever the server no longer lists leaves', () => {
-  const [late, soon, now] = [anEvent('late', 3), anEvent('soon', 2), anEvent('now', 1)]
+  const [late, soon, now] = [createTestEvent('late', 3), createTestEvent('soon', 2), createTestEvent('now', 1)]
 
   it.each([
     ['between others', [late, soon, now], [late, now], ['late', 'now']],
@@ -123,8 +123,8 @@ describe('whoever the server no longer lists leaves', () => {
     ['altogether', [late, soon, { ...now, timestamp: '?' }], [], []],
     [
       'but nobody else of the same second',
-      [late, soon, anEvent('too', 2), now],
-      [late, anEvent('too', 2), now],
+      [late, soon, createTestEvent('too', 2), now],
+      [late, createTestEvent('too', 2), now],
       ['late', 'too', 'now'],
     ],
     [
@@ -178,17 +178,17 @@ it('holds 2,000 people through 5,000 events, writes little for each, and finds t
   await fetchLikes(until(2000))
   await load('') // until all is written
   const written = vi.spyOn(keyValueStore, 'set')
-  likes.actions.addLike({ userId: '7', event: anEvent('7', 2000) })
+  likes.actions.addLike({ userId: '7', event: createTestEvent('7', 2000) })
   await load('')
   expect(written.mock.calls.reduce((sum, [, text]) => sum + text.length, 0)).toBeLessThan(10_000)
 
-  const events = Array.from({ length: 5000 }, (_, index) => anEvent(String((index * 7) % 2001), 3000 + index))
+  const events = Array.from({ length: 5000 }, (_, index) => createTestEvent(String((index * 7) % 2001), 3000 + index))
   for (const event of events) likes.actions.addLike({ userId: event['user-id'], event })
   const expected = [...new Set(idsOf(events.toReversed()))]
   await vi.waitFor(() => expect(ids()).toEqual(expected)) // one of them had to be read first
   expect(likes.selectors.unreadMessages).toBe(2001)
 
-  await restart()
+  await simulateRestart()
   start()
   expect(ids()).toEqual(expected)
   expect(likes.selectors.unreadMessages).toBe(2001)

@@ -7,7 +7,7 @@ import { blockUser, createMatch, likeUser } from '../../../server/world/relation
 import type { User } from '../../../server/world/user'
 import { getOtherUserId, getUserEvents } from '../../../server/world/user-events'
 import { server as line, pick, random, seeds } from '../messages/testing/bad-connection'
-import { phone } from './testing/phone'
+import { simulatedPhone } from './testing/simulated-phone'
 
 vi.mock('@/api/events/connect-to-server-events', async () => {
   const { connection } = await import('../messages/testing/bad-connection')
@@ -20,7 +20,7 @@ const kinds = ['message', 'match', 'like.user'] as const
 type Kind = (typeof kinds)[number]
 
 const listOf = (kind: Kind) => {
-  const { contacts, matches, likes } = phone.models
+  const { contacts, matches, likes } = simulatedPhone.models
   return {
     message: { people: contacts.store.contacts.state.people, ...contacts.actions },
     match: { people: matches.store.matches.state.people, ...matches.actions },
@@ -28,7 +28,7 @@ const listOf = (kind: Kind) => {
   }[kind]
 }
 
-const messagesWith = (userId: string) => getOneToOneChat(phone.world, phone.anna.id, userId).messages
+const messagesWith = (userId: string) => getOneToOneChat(simulatedPhone.world, simulatedPhone.anna.id, userId).messages
 
 /** Up to when the user has seen what there is with somebody. */
 const seen = new Map<string, number>()
@@ -43,45 +43,45 @@ const see = (kind: Kind) => () => {
 
 const deleteChatHere = () => {
   const userId = pick(listOf('message').people.ids) ?? ''
-  phone.models.contacts.actions.deleteContact({ userId })
+  simulatedPhone.models.contacts.actions.deleteContact({ userId })
   seen.delete(`match ${userId}`) // it goes with the chat; should that fail, it comes back as a new one
 }
 /** A chat that stays after a block leaves when somebody opens it who finds the other account deleted. */
 const openEndedChats = () => {
-  const { contactById, contactsIds } = phone.models.contacts.selectors
-  const { leaveIfDeleted } = phone.models.contacts.actions
+  const { contactById, contactsIds } = simulatedPhone.models.contacts.selectors
+  const { leaveIfDeleted } = simulatedPhone.models.contacts.actions
   for (const userId of contactsIds) if (contactById(userId)?._isUnlisted) leaveIfDeleted({ userId })
 }
 
 /** One of a few, so that much happens between the same people. */
 const somebody = () => {
-  const { world, anna } = phone
+  const { world, anna } = simulatedPhone
   const others = [...world.users.values()].filter((user) => user !== anna && !user.blocked.has(anna.id))
   return pick(others.slice(0, 12)) as User
 }
 const write = (sender: User, recipient: User) =>
-  postMessage(phone.world, sender, recipient, { tag: `${random()}`, text: `${random()}` })
-const hear = () => write(somebody(), phone.anna)
-const beLiked = () => likeUser(phone.world, somebody(), phone.anna)
+  postMessage(simulatedPhone.world, sender, recipient, { tag: `${random()}`, text: `${random()}` })
+const hear = () => write(somebody(), simulatedPhone.anna)
+const beLiked = () => likeUser(simulatedPhone.world, somebody(), simulatedPhone.anna)
 const takeBack = () => {
   const other = somebody()
   const message = pick(messagesWith(other.id).slice(-3))
-  if (message?.sender === other.id) removeMessageForBoth(phone.world, other, phone.anna, message)
+  if (message?.sender === other.id) removeMessageForBoth(simulatedPhone.world, other, simulatedPhone.anna, message)
 }
 
 /** What others do, and the user on another phone, the usual more often. */
 const elsewhere: (() => unknown)[] = [
   ...[hear, hear, hear, hear, takeBack, takeBack, beLiked, beLiked],
-  () => createMatch(phone.world, phone.anna, somebody()),
-  () => write(phone.anna, somebody()),
-  () => deleteChat(phone.world, phone.anna, somebody().id),
-  () => random() < 0.3 && blockUser(phone.world, somebody(), phone.anna),
+  () => createMatch(simulatedPhone.world, simulatedPhone.anna, somebody()),
+  () => write(simulatedPhone.anna, somebody()),
+  () => deleteChat(simulatedPhone.world, simulatedPhone.anna, somebody().id),
+  () => random() < 0.3 && blockUser(simulatedPhone.world, somebody(), simulatedPhone.anna),
 ]
 const everywhere = [
   ...elsewhere,
   ...[see('message'), see('message'), see('message'), see('match'), see('like.user')],
   deleteChatHere,
-  () => random() < 0.2 && deleteAccount(phone.world, somebody()),
+  () => random() < 0.2 && deleteAccount(simulatedPhone.world, somebody()),
 ]
 const live = async (deeds: typeof elsewhere, count: number) => {
   for (let left = count; left > 0; left -= 1) {
@@ -90,23 +90,23 @@ const live = async (deeds: typeof elsewhere, count: number) => {
   }
 }
 const beOff = async () => {
-  await phone.turnOff()
+  await simulatedPhone.turnOff()
   await live(elsewhere, 20)
-  phone.turnOn()
+  simulatedPhone.turnOn()
 }
 const beOffline = async () => {
   const end = line.outage()
-  phone.isOnline = false
+  simulatedPhone.isOnline = false
   await live(everywhere, 10)
-  phone.isOnline = true
+  simulatedPhone.isOnline = true
   end()
-  phone.readLists()
+  simulatedPhone.readLists()
 }
 
 const eventsOnServer = (kind: Kind) =>
-  getUserEvents(phone.anna, kind)
-    .map((event) => ({ ...event, userId: getOtherUserId(phone.anna, event) }))
-    .filter(({ userId, payload }) => phone.world.users.has(userId) && !payload['text-id'])
+  getUserEvents(simulatedPhone.anna, kind)
+    .map((event) => ({ ...event, userId: getOtherUserId(simulatedPhone.anna, event) }))
+    .filter(({ userId, payload }) => simulatedPhone.world.users.has(userId) && !payload['text-id'])
 
 const deleted = strings['deleted-message']
 
@@ -122,7 +122,7 @@ const onServer = (kind: Kind) => {
 const onPhone = (kind: Kind) => {
   const { people } = listOf(kind)
   return people.ids
-    .filter((userId) => !phone.world.users.get(userId)?.blocked.has(phone.anna.id))
+    .filter((userId) => !simulatedPhone.world.users.get(userId)?.blocked.has(simulatedPhone.anna.id))
     .map((userId) => [userId, people.get(userId)?.payload?.text ?? deleted, people.get(userId)?.stack])
     .sort()
 }
@@ -144,7 +144,7 @@ it('lists in the end whom the server lists, whatever people, phones and connecti
   for (const seed of seeds(30)) {
     vi.setSystemTime(1_700_000_000_000)
     seen.clear()
-    await phone.begin(seed)
+    await simulatedPhone.begin(seed)
     for (let times = 0; times < 8; times += 1) {
       await live(everywhere, 8)
       await pick([beOff, beOffline])?.()
@@ -161,8 +161,8 @@ it('lists in the end whom the server lists, whatever people, phones and connecti
     await live(elsewhere, 20)
     await pass(20_000)
     for (const kind of kinds) expect(onPhone(kind), `seed ${seed}, live`).toEqual(onServer(kind))
-    await phone.turnOff()
-    phone.world.close()
+    await simulatedPhone.turnOff()
+    simulatedPhone.world.close()
     await pass(60_000) // what is still on its way belongs to no other seed
   }
 }, 1_200_000)

@@ -15,7 +15,7 @@ import {
   recordOf,
   withDefault,
 } from '@/core/utilities/parsing'
-import type { UserDetails, UserMedium } from './user-details'
+import type { UserDetails, UserMediaFile } from './user-details'
 import type { UserEvent } from './user-event'
 
 const badges: Parser<UserDetails['badges']> = firstValidOf<NonNullable<UserDetails['badges']>>(
@@ -24,13 +24,13 @@ const badges: Parser<UserDetails['badges']> = firstValidOf<NonNullable<UserDetai
 )
 
 /** Somebody as the store has them. */
-export const storedUser = recordOf<UserDetails>({
+export const parseStoredUser = recordOf<UserDetails>({
   ...userFieldParsers,
   id: withDefault('', parseString),
   badges: optional(badges),
   media: optional(
     listOf(
-      recordOf<UserMedium>({
+      recordOf<UserMediaFile>({
         basename: parseNonEmptyString,
         mediatype: withDefault('', parseString),
         tags: listOrEmpty(parseString),
@@ -41,9 +41,9 @@ export const storedUser = recordOf<UserDetails>({
   thumbnailType: optional(enumParser<MediaType>()),
 })
 
-export const storedEvent = recordOf<UserEvent>({
+export const parseStoredEvent = recordOf<UserEvent>({
   ...userEventFieldParsers,
   timestamp: withDefault(0, parseNumber),
-  'user-details': optional(storedUser),
+  'user-details': optional(parseStoredUser),
   _isUnlisted: optional(parseBoolean),
 })

@@ -1,7 +1,7 @@
 import type { UserTotem } from '@/api/rest/records'
 
 /** What a totem wears. Null is nothing. */
-export const totemLookOf = ({ skinId, eyeId, skinToneId, accessoryId, roomId }: Partial<UserTotem>) => ({
+export const getTotemLook = ({ skinId, eyeId, skinToneId, accessoryId, roomId }: Partial<UserTotem>) => ({
   skinId: skinId || null,
   eyeId: eyeId || null,
   skinToneId: skinToneId || null,

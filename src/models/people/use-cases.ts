@@ -3,15 +3,15 @@ import type { ActionOptions } from '@/core/framework'
 import { retryUntilSuccess, stopRetriesWhenRefused } from '@/core/retries'
 import type { ActionWorkDeps, Work } from '@/core/work'
 import type { PeopleDeps } from './people-state'
-import { isKnown, type PersonEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
+import { type EventWithPerson, isKnownEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
 /** How many people a page has. */
-export const PAGE_SIZE = 50
+export const PEOPLE_PAGE_SIZE = 50
 
-const hasPerson = (event: wire.UserEvent): event is PersonEvent => Boolean(event['user-details']?.id)
+const hasPerson = (event: wire.UserEvent): event is EventWithPerson => Boolean(event['user-details']?.id)
 
 /** By their ids, in the order of the answer. */
-export const peopleOf = (events: wire.UserEvent[]): Map<string, UserEvent> =>
+export const getEventsByPerson = (events: wire.UserEvent[]): Map<string, UserEvent> =>
   new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
 
 /** What reading a list takes. */
@@ -20,13 +20,13 @@ type PagesDeps = ActionWorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGe
 /** `lastPage` is what the count told. A page before it may be short all the same: servers leave people out of theirs. */
 const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number, lastPage: number) => {
   const { moment: asked } = deps.getState().people
-  const events = await request((me) => deps.apiGetPage(me, index * PAGE_SIZE, PAGE_SIZE))
-  const people = peopleOf(events)
+  const events = await request((me) => deps.apiGetPage(me, index * PEOPLE_PAGE_SIZE, PEOPLE_PAGE_SIZE))
+  const people = getEventsByPerson(events)
 
   const times = Array.from(people.values(), ({ timestamp }) => timestamp).filter(Boolean)
   const newest = Math.max(0, ...times)
   const isFirst = index === 0 && people.size > 0
-  const isLast = events.length < PAGE_SIZE && index >= lastPage
+  const isLast = events.length < PEOPLE_PAGE_SIZE && index >= lastPage
   const oldest = isLast ? 0 : Math.min(...times)
   deps.merge(label, { people, asked, newest: isFirst ? Infinity : newest, oldest })
   return { people, newest, oldest, isLast }
@@ -41,7 +41,7 @@ const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
   return count
 }
 
-const lastPageOf = (count: number) => Math.floor(count / PAGE_SIZE)
+const lastPageOf = (count: number) => Math.floor(count / PEOPLE_PAGE_SIZE)
 
 /**
  * Reads on to where the last reading began, or to the end if none has come that far, or if somebody has left further
@@ -67,7 +67,7 @@ export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>
   people.closeGap(first.newest)
 }
 
-export interface PagesWanted {
+export interface FetchPagesOptions {
   /** The first one, counted from 0. */
   page: number
   /** The last one that the screen knows of. */
@@ -80,7 +80,7 @@ export interface PagesWanted {
 
 /** Reads what a screen has scrolled to. */
 export const fetchPeopleByPage = async (
-  { page, maxPage, fetchLatest, callback }: PagesWanted,
+  { page, maxPage, fetchLatest, callback }: FetchPagesOptions,
   work: Work<PagesDeps>,
 ) => {
   const count = callback && (await countPeople(work))
@@ -104,7 +104,7 @@ export const addPerson = async (
     people.get(userId)?.['user-details'] ??
     (await request(() => deps.apiGetUser(userId), stopRetriesWhenRefused(retryUntilSuccess)))
   const added = wsUserEventAdapter(event)
-  if (people.hasLeft(userId, heard) || isKnown(added, people.get(userId))) return
+  if (people.hasLeft(userId, heard) || isKnownEvent(added, people.get(userId))) return
   deps.add(label, { userId, event: { ...added, 'user-details': user } })
 }
 

@@ -2,14 +2,14 @@ import { RestError } from '@/api/rest'
 import type { FeedUser, PublicUser, UserBadge, UserFile, UserRecord } from '@/api/rest/records'
 import { MediaTag, MediaType } from '@/core/enums'
 
-export type UserMedium = Pick<UserFile, 'basename' | 'mediatype' | 'tags'>
+export type UserMediaFile = Pick<UserFile, 'basename' | 'mediatype' | 'tags'>
 
 /** Another person's profile. Only the feed's records have `interests` and `totemInfo` from the start. */
 export interface UserDetails extends Partial<Omit<FeedUser, 'id' | 'badges' | 'media'>> {
   id: string
   /** By their id in a profile that was read alone, else a list: `Object.values` reads both. */
   badges?: Record<string, UserBadge> | UserBadge[]
-  media?: UserMedium[]
+  media?: UserMediaFile[]
   /** The base name of the medium that stands for the person. */
   thumbnail?: string
   thumbnailType?: MediaType
@@ -25,7 +25,7 @@ const mediaOf = (media?: PublicUser['media']) => {
   return {
     ...(items && {
       media: items.map(
-        ({ baseName, mediaType, tags }): UserMedium => ({ basename: baseName, mediatype: mediaType, tags }),
+        ({ baseName, mediaType, tags }): UserMediaFile => ({ basename: baseName, mediatype: mediaType, tags }),
       ),
     }),
     thumbnail: main?.baseName,
@@ -53,7 +53,7 @@ export const userAdapter = (user: UserRecord): UserDetails =>
   }) satisfies Partial<UserDetails> & Record<Exclude<keyof PublicUser, 'name' | 'badges' | 'media'>, unknown>
 
 /** The profile of the person who was asked for. Anything else is no answer. */
-export const profileOf = (userId: string) => (user: UserRecord) => {
+export const createProfileConverter = (userId: string) => (user: UserRecord) => {
   if (user.id !== userId) throw new RestError('The answer is about nobody', 200)
   return userAdapter(user)
 }

@@ -14,9 +14,9 @@ export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-deta
 }
 
 /** As lists have it. */
-export type PersonEvent = wire.UserEvent & { 'user-details': wire.UserRecord & Pick<wire.PublicUser, 'id'> }
+export type EventWithPerson = wire.UserEvent & { 'user-details': wire.UserRecord & Pick<wire.PublicUser, 'id'> }
 
-export const userEventAdapter = (event: PersonEvent): UserEvent => {
+export const userEventAdapter = (event: EventWithPerson): UserEvent => {
   const idealMatch = event.payload?.meta?.['ideal-match']
   return {
     ...wsUserEventAdapter(event),
@@ -39,24 +39,24 @@ export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>):
 })
 
 /** Whether an event tells nothing new: lists and live events overlap. What had ended may be back, though. */
-export const isKnown = ({ timestamp, payload }: UserEvent, held?: UserEvent) => {
+export const isKnownEvent = ({ timestamp, payload }: UserEvent, held?: UserEvent) => {
   if (!held?.['event-id']) return false
   const isOlder = timestamp > 0 && timestamp < held.timestamp
   return isOlder || (timestamp === held.timestamp && payload?.id === held.payload?.id)
 }
 
 /** The other person of an event. Without one it is an odd event, which its listener reports. */
-export const peerOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) => {
+export const otherUserIdOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) => {
   const userId = event['holder-id'] === me ? event['user-id'] : event['holder-id']
   if (!userId) throw new Error('The event is about nobody')
   return userId
 }
 
 /** What makes a match a perfect one. Lists and live events name it differently. */
-export const idealMatchOf = ({ payload }: Pick<UserEvent, 'payload'>) =>
+export const getPerfectMatchData = ({ payload }: Pick<UserEvent, 'payload'>) =>
   payload?.meta?.idealMatch ?? payload?.meta?.['ideal-match']
 
 /** Whether a superlike was part of it. */
-export const isSuper = (event?: UserEvent) => event?.payload?.meta?.super === true
+export const isSuperlike = (event?: UserEvent) => event?.payload?.meta?.super === true
 
 export const hasMedia = ({ 'user-details': user }: UserEvent) => Boolean(user?.media?.length)

@@ -2,7 +2,7 @@ import { map } from 'rxjs'
 import { api } from '@/api/rest'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { createCatalogue, readOnce } from '@/models/catalogue/create-catalogue'
+import { createCatalogue, createCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { pronouns as builtIn } from '@/resources/catalogues/people'
 
 /** Without pronouns to choose from nobody gets past the quiz's question for them. */
@@ -19,7 +19,7 @@ const apiGetPronounsConfig = () =>
 
 const { action: fetchPronounsConfigAction } = createUseCase(
   'pronouns.fetch-pronouns-config',
-  readOnce(apiGetPronounsConfig),
+  createCatalogueFetch(apiGetPronounsConfig),
 )
 
 /** The pronouns to choose from. */

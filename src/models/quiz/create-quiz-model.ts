@@ -2,10 +2,10 @@ import { errorMessageOf } from '@/core/errors'
 import { createSelectors, createState, LoadState, startActions } from '@/core/framework'
 import { Session } from '@/core/session'
 import { remove, StorageKeys } from '@/core/storage'
-import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
+import { signedInToExistingAccount$, signedOut$ } from '@/models/auth/auth-news'
 import { type QuizApi, quizApi } from './quiz-api'
 import { createQuizReducers, type QuizDeps } from './quiz-reducers'
-import { restoredQuiz } from './quiz-state'
+import { restoreQuiz } from './quiz-state'
 import { resetTemporaryAnswersAction, setQuizResultAction, setTemporaryAnswerAction } from './use-cases/answers'
 import { fetchQuizQuestionsAction } from './use-cases/fetch-quiz-questions'
 import { processQuizResultAction } from './use-cases/process-quiz-result'
@@ -25,7 +25,7 @@ export const createQuizModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   restApi: QuizApi = quizApi,
 ) => {
-  const { subject, stream, current } = createState(restoredQuiz())
+  const { subject, stream, current } = createState(restoreQuiz())
   const reducers = createQuizReducers(subject)
   const deps: QuizDeps = {
     ...restApi,
@@ -54,7 +54,7 @@ export const createQuizModel = (
     }),
   )
   running.add(
-    existingAccountOpened$.subscribe(() => {
+    signedInToExistingAccount$.subscribe(() => {
       reducers.forgetPerson('auth.sign-in')
       for (const key of storedAnswers) remove(key)
     }),

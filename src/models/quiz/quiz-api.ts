@@ -13,9 +13,9 @@ const isComplete = (answer: { questions: QuizQuestion[] }) =>
   answer.questions.every(({ answers }) => answers.length > 0) &&
   builtIn().questions.every(({ id }) => answer.questions.some((question) => question.id === id))
 
-export const orBuiltInQuestions = orBuiltIn(builtIn, isComplete)
+export const fallBackToBuiltInQuestions = orBuiltIn(builtIn, isComplete)
 
-export const getQuizQuestions = () => api.quiz.questions.get$().pipe(orBuiltInQuestions)
+export const getQuizQuestions = () => api.quiz.questions.get$().pipe(fallBackToBuiltInQuestions)
 
 export const processQuizResult = (result: QuizResultEntry[]) =>
   api.quiz.process.post$({ result }).pipe(

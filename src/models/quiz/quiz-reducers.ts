@@ -3,12 +3,12 @@ import { createReducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
 import type { QuizApi } from './quiz-api'
 import {
-  forgetPerson,
   type QuizState,
+  removeUserData,
   resetTemporaryAnswers,
   setError,
   setLoadState,
-  setProcessedResult,
+  setProcessedQuizResult,
   setQuizQuestions,
   setQuizResult,
   setTemporaryAnswer,
@@ -17,12 +17,12 @@ import {
 export const createQuizReducers = (subject: BehaviorSubject<QuizState>) => ({
   setQuizQuestions: createReducer('quiz.set-quiz-quiestions', setQuizQuestions, subject),
   setQuizResult: createReducer('quiz.set-quiz-result', setQuizResult, subject),
-  setProcessedResult: createReducer('quiz.set-quiz-processed-result', setProcessedResult, subject),
+  setProcessedResult: createReducer('quiz.set-quiz-processed-result', setProcessedQuizResult, subject),
   setError: createReducer('quiz.set-error', setError, subject),
   setLoadState: createReducer('quiz.set-load-state', setLoadState, subject),
   setTemporaryAnswer: createReducer('quiz.set-temporary-answer', setTemporaryAnswer, subject),
   resetTemporaryAnswers: createReducer('quiz.reset-temporary-answers', resetTemporaryAnswers, subject),
-  forgetPerson: createReducer('quiz.forget-person', forgetPerson, subject),
+  forgetPerson: createReducer('quiz.forget-person', removeUserData, subject),
 })
 
 export interface QuizDeps extends QuizApi, ActionWorkDeps, ReturnType<typeof createQuizReducers> {

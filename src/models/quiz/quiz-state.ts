@@ -19,7 +19,7 @@ export interface QuizState {
 }
 
 /** So long may the back end take over a result before the person hears that something is wrong. */
-export const PATIENCE = 45_000
+export const QUIZ_RESULT_TIME_LIMIT = 45_000
 
 const emptyQuiz: QuizState = {
   questions: [],
@@ -42,7 +42,7 @@ const storedOr = <T>(key: StorageKeys, isUsable: (value: unknown) => value is T,
   return isUsable(stored) ? stored : otherwise
 }
 
-export const restoredQuiz = (): QuizState => ({
+export const restoreQuiz = (): QuizState => ({
   ...emptyQuiz,
   result: storedOr(StorageKeys.QuizResult, isResult, emptyQuiz.result),
   processedResult: storedOr<ProcessedQuizResult | null>(StorageKeys.QuizProcessedResult, isProcessedResult, null),
@@ -68,7 +68,7 @@ export const setQuizResult = (state: QuizState, entry: QuizResultEntry): QuizSta
   return { ...state, result: isKnown ? result : [...result, entry] }
 }
 
-export const setProcessedResult = (state: QuizState, processedResult: ProcessedQuizResult): QuizState => ({
+export const setProcessedQuizResult = (state: QuizState, processedResult: ProcessedQuizResult): QuizState => ({
   ...state,
   processedResult,
 })
@@ -96,7 +96,7 @@ export const resetTemporaryAnswers = (state: QuizState): QuizState => ({
 })
 
 /** The next person on this phone begins without answers. The questions are the same for all. */
-export const forgetPerson = ({ questions, questionsLoadState }: QuizState): QuizState => ({
+export const removeUserData = ({ questions, questionsLoadState }: QuizState): QuizState => ({
   ...emptyQuiz,
   questions,
   questionsLoadState,

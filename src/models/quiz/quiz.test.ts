@@ -5,11 +5,11 @@ import { TotemType } from '@/core/enums'
 import { LoadState } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
-import { existingAccountOpened$, signedOut$ } from '@/models/auth/auth-news'
+import { signedInToExistingAccount$, signedOut$ } from '@/models/auth/auth-news'
 import { quizQuestions } from '@/resources/catalogues/quiz-questions'
 import { createQuizModel } from './create-quiz-model'
-import { orBuiltInQuestions, type QuizApi } from './quiz-api'
-import { deliverQuizResult } from './use-cases/send-quiz-result'
+import { fallBackToBuiltInQuestions, type QuizApi } from './quiz-api'
+import { sendQuizResultOnce } from './use-cases/send-quiz-result'
 
 const processed: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
 const ofBackEnd = quizQuestions('https://resources.test/')
@@ -48,7 +48,7 @@ describe('the questions', () => {
     ['one of them is missing', of({ questions: ofBackEnd.slice(1) })],
     ['one has nothing to choose', of({ questions: ofBackEnd.map((question) => ({ ...question, answers: [] })) })],
   ])('are the built-in ones when %s', async (_, answer$) => {
-    start({ getQuizQuestions: () => answer$.pipe(orBuiltInQuestions) })
+    start({ getQuizQuestions: () => answer$.pipe(fallBackToBuiltInQuestions) })
     quiz.actions.fetchQuizQuestions()
     await pass(15_000)
 
@@ -106,7 +106,7 @@ it('keeps a visitor’s answers from whoever signs in on the same phone', async 
   quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
   quiz.actions.processQuizResult({ result: [], goNext: () => {} })
   await pass(1000)
-  existingAccountOpened$.next()
+  signedInToExistingAccount$.next()
   await pass(1000)
 
   expect(quiz.selectors).toMatchObject({ result: [], processedResult: null })
@@ -151,7 +151,7 @@ describe('the result', () => {
     start({ sendQuizResult })
     const onError = vi.fn()
     const send = vi.fn(quiz.actions.sendQuizResult)
-    const deliver = () => deliverQuizResult(send, { userId: 'ann', result: { ...processed, userId: 'ann' }, onError })
+    const deliver = () => sendQuizResultOnce(send, { userId: 'ann', result: { ...processed, userId: 'ann' }, onError })
     const delivered = [deliver(), deliver()]
     await pass(45_000)
     expect(await Promise.all(delivered)).toEqual([isAccepted, isAccepted])

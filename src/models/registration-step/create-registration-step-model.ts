@@ -3,7 +3,7 @@ import { getStoredText, remove, StorageKeys, store } from '@/core/storage'
 import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
 /** The step of whoever has nothing left to do, in the stored form of every version. */
-export const COMPLETED = 'App'
+export const REGISTRATION_COMPLETED = 'App'
 
 interface RegistrationStepDeps extends ActionWorkDeps {
   setStep: Reducer<string>
@@ -28,7 +28,7 @@ const { action: resetAction } = createUseCase(
 
 /**
  * Where an unfinished registration goes on, also after a restart: the route to show next.
- * `COMPLETED` in the end, empty when there is none.
+ * `REGISTRATION_COMPLETED` in the end, empty when there is none.
  */
 export const createRegistrationStepModel = () => {
   const { subject, stream } = createState(getStoredText(StorageKeys.RegistrationStep) ?? '')

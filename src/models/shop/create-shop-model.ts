@@ -4,34 +4,34 @@ import { api } from '@/api/rest'
 import { ConsumableCurrency, type TabTitle } from '@/core/enums'
 import { createReducer, createSelectors, createState, createUseCase } from '@/core/framework'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { followBalance, readBalance } from '@/models/balances/balance'
+import { createBalanceFetch, keepBalanceCurrent } from '@/models/balances/balance'
 import {
   type AppliedCustomizationItem,
-  applyItems,
   type BuyCustomizationModalParams,
-  currentBalance,
-  forgetBoughtItems,
-  initialShop,
-  keepBoughtItems,
-  knownBalance,
+  getCurrentBalance,
+  getDisplayedBalance,
+  initialShopState,
+  keepWearingBoughtItems,
   removeFromPersistence,
-  removeItems,
-  resetItems,
-  restoredShop,
+  restoreShop,
   ShopError,
   type ShopState,
   setActiveOutfitsTab,
   setActiveTab,
   setBalances,
   setError,
-  setModalParams,
+  setPurchaseDialogParams,
   storeToPersistence,
+  takeOffAllItems,
+  takeOffBoughtItems,
+  takeOffItems,
+  tryOnItems,
 } from './shop-state'
 
 const { Leaves } = ConsumableCurrency
 
-const { action: fetchCoinsBalanceAction } = createUseCase('shop.fetch-coins-balance', readBalance<number>())
-const { action: fetchLeavesBalanceAction } = createUseCase('shop.fetch-leaves-balance', readBalance<number>())
+const { action: fetchCoinsBalanceAction } = createUseCase('shop.fetch-coins-balance', createBalanceFetch<number>())
+const { action: fetchLeavesBalanceAction } = createUseCase('shop.fetch-leaves-balance', createBalanceFetch<number>())
 
 const apiGetCoinsBalance = (userId: string) =>
   api.credits
@@ -55,19 +55,19 @@ interface Partners {
 
 /** The signed-in person's coins and leaves, and what the shop's screens share. */
 export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partners) => {
-  const { subject, stream, current } = createState(restoredShop())
+  const { subject, stream, current } = createState(restoreShop())
   const reducers = {
     setBalances: createReducer('shop.set-balances', setBalances, subject),
     setActiveTab: createReducer('shop.set-active-tab', setActiveTab, subject),
     setActiveOutfitsTab: createReducer('shop.set-active-outfits-tab', setActiveOutfitsTab, subject),
-    applyItems: createReducer('shop.apply-customization-items', applyItems, subject),
-    removeItems: createReducer('shop.remove-customization-items', removeItems, subject),
-    keepBoughtItems: createReducer('shop.keep-bought-customization-items', keepBoughtItems, subject),
-    forgetBoughtItems: createReducer('shop.forget-bought-customization-items', forgetBoughtItems, subject),
-    resetItems: createReducer('shop.reset-customization-items', resetItems, subject),
-    setModalParams: createReducer('shop.set-buy-customization-modal-params', setModalParams, subject),
+    applyItems: createReducer('shop.apply-customization-items', tryOnItems, subject),
+    removeItems: createReducer('shop.remove-customization-items', takeOffItems, subject),
+    keepBoughtItems: createReducer('shop.keep-bought-customization-items', keepWearingBoughtItems, subject),
+    forgetBoughtItems: createReducer('shop.forget-bought-customization-items', takeOffBoughtItems, subject),
+    resetItems: createReducer('shop.reset-customization-items', takeOffAllItems, subject),
+    setModalParams: createReducer('shop.set-buy-customization-modal-params', setPurchaseDialogParams, subject),
     setError: createReducer('shop.set-error', setError, subject),
-    reset: createReducer('shop.reset', () => initialShop, subject),
+    reset: createReducer('shop.reset', () => initialShopState, subject),
   }
   const keep = (label: string, balances: Parameters<typeof setBalances>[1]) => {
     reducers.setBalances(label, balances)
@@ -75,13 +75,13 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
   }
   const common = { getCurrentUserId, onFailure: (label: string) => reducers.setError(label, ShopError.Unknown) }
 
-  const coins = followBalance<number>({
+  const coins = keepBalanceCurrent<number>({
     ...common,
     fetchBalance: fetchCoinsBalanceAction,
     apiGetBalance: apiGetCoinsBalance,
     setBalance: (label, balance) => keep(label, { balance }),
   })
-  const leaves = followBalance<number>({
+  const leaves = keepBalanceCurrent<number>({
     ...common,
     fetchBalance: fetchLeavesBalanceAction,
     apiGetBalance: apiGetLeavesBalance,
@@ -107,10 +107,10 @@ export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partner
   return {
     store: { shop: current, shop$: stream },
     selectors: createSelectors(subject, {
-      balance: (state) => knownBalance(state, 'balance'),
-      leavesBalance: (state) => knownBalance(state, 'leavesBalance'),
-      currentBalance: (state) => currentBalance(state, 'balance'),
-      currentLeavesBalance: (state) => currentBalance(state, 'leavesBalance'),
+      balance: (state) => getDisplayedBalance(state, 'balance'),
+      leavesBalance: (state) => getDisplayedBalance(state, 'leavesBalance'),
+      currentBalance: (state) => getCurrentBalance(state, 'balance'),
+      currentLeavesBalance: (state) => getCurrentBalance(state, 'leavesBalance'),
       activeTab: ({ activeTab }) => activeTab,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,
       activeOutfitsTabItemIndex: ({ activeOutfitsTab }) => activeOutfitsTab.tabItemIndex,

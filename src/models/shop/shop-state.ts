@@ -34,7 +34,7 @@ export interface ShopState extends Balances {
   error?: ShopError
 }
 
-export const initialShop: ShopState = {
+export const initialShopState: ShopState = {
   balance: 0,
   leavesBalance: 0,
   known: [],
@@ -52,9 +52,9 @@ export const { removeFromPersistence } = place
 export const storeToPersistence = ({ balance, leavesBalance }: ShopState) =>
   place.storeToPersistence({ balance, leavesBalance })
 
-export const restoredShop = (): ShopState => {
-  const { balance, leavesBalance } = place.seed(initialShop)
-  return { ...initialShop, balance, leavesBalance }
+export const restoreShop = (): ShopState => {
+  const { balance, leavesBalance } = place.seed(initialShopState)
+  return { ...initialShopState, balance, leavesBalance }
 }
 
 export const setBalances = (state: ShopState, balances: Partial<Balances>): ShopState => ({
@@ -64,11 +64,12 @@ export const setBalances = (state: ShopState, balances: Partial<Balances>): Shop
 })
 
 /** To count with. Nothing until it has been read or told since the start. */
-export const currentBalance = (state: ShopState, name: keyof Balances) =>
+export const getCurrentBalance = (state: ShopState, name: keyof Balances) =>
   state.known.includes(name) ? state[name] : undefined
 
 /** To show. Nothing until it is known; of what was stored, none may be some by now. */
-export const knownBalance = (state: ShopState, name: keyof Balances) => state[name] || currentBalance(state, name)
+export const getDisplayedBalance = (state: ShopState, name: keyof Balances) =>
+  state[name] || getCurrentBalance(state, name)
 
 export const setActiveTab = (state: ShopState, activeTab: TabTitle): ShopState => ({ ...state, activeTab })
 
@@ -78,27 +79,27 @@ export const setActiveOutfitsTab = (state: ShopState, tab: Partial<ShopState['ac
 })
 
 /** New ones take the place of those of the same category, and go to the end. */
-export const applyItems = (state: ShopState, items: AppliedCustomizationItem[]): ShopState => {
+export const tryOnItems = (state: ShopState, items: AppliedCustomizationItem[]): ShopState => {
   const replaced = new Set(items.map(({ category }) => category))
   const others = state.appliedCustomizationItems.filter(({ category }) => !replaced.has(category))
   return { ...state, appliedCustomizationItems: [...others, ...items] }
 }
 
-export const removeItems = (state: ShopState, itemIds: readonly string[]): ShopState => ({
+export const takeOffItems = (state: ShopState, itemIds: readonly string[]): ShopState => ({
   ...state,
   appliedCustomizationItems: state.appliedCustomizationItems.filter(({ id }) => !itemIds.includes(id)),
 })
 
-export const keepBoughtItems = (state: ShopState, itemIds: readonly string[]): ShopState => {
+export const keepWearingBoughtItems = (state: ShopState, itemIds: readonly string[]): ShopState => {
   const bought = state.appliedCustomizationItems.filter(({ id }) => itemIds.includes(id))
-  return { ...removeItems(state, itemIds), boughtCustomizationItems: [...state.boughtCustomizationItems, ...bought] }
+  return { ...takeOffItems(state, itemIds), boughtCustomizationItems: [...state.boughtCustomizationItems, ...bought] }
 }
 
-export const forgetBoughtItems = (state: ShopState): ShopState => ({ ...state, boughtCustomizationItems: [] })
+export const takeOffBoughtItems = (state: ShopState): ShopState => ({ ...state, boughtCustomizationItems: [] })
 
-export const resetItems = (state: ShopState): ShopState => ({ ...state, appliedCustomizationItems: [] })
+export const takeOffAllItems = (state: ShopState): ShopState => ({ ...state, appliedCustomizationItems: [] })
 
-export const setModalParams = (
+export const setPurchaseDialogParams = (
   state: ShopState,
   buyCustomizationModalParams: BuyCustomizationModalParams | null,
 ): ShopState => ({ ...state, buyCustomizationModalParams })

@@ -5,26 +5,31 @@ import { createSelectors, createState, startActions } from '@/core/framework'
 import { Logger, LoggerServices, SwipesMessages } from '@/core/logger'
 import { retryDue$ } from '@/core/retries'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { createSwipesReducers, type SwipesDeps, type SwipesPartners } from './swipes-reducers'
-import { restoredSwipes, SwipesErrors, storeToPersistence } from './swipes-state'
+import { createSwipesReducers, type SwipesDeps, type SwipesModelOptions } from './swipes-reducers'
+import { restoreSwipes, SwipesErrors, storeNextCards } from './swipes-state'
 import {
   removeSwipesUserAction,
   resetSwipesAction,
   resetSwipesIndexAction,
-  returnSwipesUserAction,
+  returnUserToFeedAction,
 } from './use-cases/changes'
-import { fetchUsersAction, loadPageAction, preloadMediaAction } from './use-cases/fetch-users'
-import { passCardAction, resetDislikedUsersAction, swipeNextAction, swipePrevAction } from './use-cases/swipe'
+import { fetchFeedPageAction, fetchUsersAction, preloadMediaAction } from './use-cases/fetch-users'
+import {
+  dislikeSwipedPersonAction,
+  resetDislikedUsersAction,
+  swipeNextAction,
+  swipePrevAction,
+} from './use-cases/swipe'
 
 /** The people whom the back end offers the signed-in person, in a row of cards. */
-export const createSwipesModel = (partners: SwipesPartners) => {
-  const { subject, stream, current } = createState(restoredSwipes())
+export const createSwipesModel = (partners: SwipesModelOptions) => {
+  const { subject, stream, current } = createState(restoreSwipes())
   const reducers = createSwipesReducers(subject)
   const deps: SwipesDeps = {
     ...partners,
     ...reducers,
     getState: () => subject.value,
-    persist: () => void storeToPersistence(subject.value),
+    persist: () => void storeNextCards(subject.value),
     onFailure: (label) => reducers.setError(label, { error: SwipesErrors.Unknown }),
   }
   const selectors = createSelectors(subject, {
@@ -46,14 +51,14 @@ export const createSwipesModel = (partners: SwipesPartners) => {
     resetSwipesIndex: resetSwipesIndexAction,
     resetDislikedUsers: resetDislikedUsersAction,
     removeSwipesUser: removeSwipesUserAction,
-    returnSwipesUser: returnSwipesUserAction,
+    returnSwipesUser: returnUserToFeedAction,
     reset: resetSwipesAction,
   }
 
   const running = startActions(deps, {
     ...actions,
-    loadPage: loadPageAction,
-    passCard: passCardAction,
+    loadPage: fetchFeedPageAction,
+    passCard: dislikeSwipedPersonAction,
     preloadMedia: preloadMediaAction,
   })
   running.add(signedOut$.subscribe(() => resetSwipesAction()))

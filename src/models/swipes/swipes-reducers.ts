@@ -3,16 +3,16 @@ import { createReducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
 import {
   addUsers,
-  initialSwipes,
+  initialSwipesState,
+  insertAsNextCard,
   removeUser,
-  returnUser,
-  type Swipe,
+  type SwipedCard,
   type SwipesErrors,
   type SwipesState,
 } from './swipes-state'
 
 /** What others do for the feed. */
-export interface SwipesPartners {
+export interface SwipesModelOptions {
   getCurrentUserId: () => string
   getCurrentUserMentalAge$: () => Observable<number | undefined>
   hasTotem: () => boolean
@@ -26,9 +26,9 @@ const setIndex = (state: SwipesState, { index }: { index: number }) => ({ ...sta
 const setIsLoading = (state: SwipesState, { isLoading }: { isLoading: boolean }) => ({ ...state, isLoading })
 const setLastPage = (state: SwipesState, lastPageIds: string[]) => ({ ...state, lastPageIds })
 const setError = (state: SwipesState, { error }: { error: SwipesErrors }) => ({ ...state, error })
-const reset = () => initialSwipes
+const reset = () => initialSwipesState
 
-const addDislikedUser = (state: SwipesState, swipe: Swipe) => {
+const addDislikedUser = (state: SwipesState, swipe: SwipedCard) => {
   const isKnown = state.dislikedInOffline.some(({ attendeeId }) => attendeeId === swipe.attendeeId)
   return isKnown ? state : { ...state, dislikedInOffline: [...state.dislikedInOffline, swipe] }
 }
@@ -37,7 +37,7 @@ const resetDislikedUsers = (state: SwipesState) => ({ ...state, dislikedInOfflin
 export const createSwipesReducers = (subject: BehaviorSubject<SwipesState>) => ({
   addUsers: createReducer('swipes.add-users', addUsers, subject),
   removeUser: createReducer('swipes.remove-user', removeUser, subject),
-  returnUser: createReducer('swipes.return-user', returnUser, subject),
+  returnUser: createReducer('swipes.return-user', insertAsNextCard, subject),
   setIndex: createReducer('swipes.set-index', setIndex, subject),
   setIsLoading: createReducer('swipes.set-is-loading', setIsLoading, subject),
   setLastPage: createReducer('swipes.set-last-page', setLastPage, subject),
@@ -47,7 +47,7 @@ export const createSwipesReducers = (subject: BehaviorSubject<SwipesState>) => (
   reset: createReducer('swipes.reset', reset, subject),
 })
 
-export interface SwipesDeps extends SwipesPartners, ActionWorkDeps, ReturnType<typeof createSwipesReducers> {
+export interface SwipesDeps extends SwipesModelOptions, ActionWorkDeps, ReturnType<typeof createSwipesReducers> {
   getCurrentUserId: () => string
   getState: () => SwipesState
   persist: () => void

@@ -1,7 +1,7 @@
 import type { MediaType } from '@/core/enums'
 import { persisted, StorageKeys } from '@/core/storage'
 import { dictionaryOf, listOrEmpty, parseString, recordOf, withDefault } from '@/core/utilities/parsing'
-import { storedUser } from '@/models/people/stored-people'
+import { parseStoredUser } from '@/models/people/stored-people'
 import type { UserDetails } from '@/models/people/user-details'
 
 export enum SwipesErrors {
@@ -17,7 +17,7 @@ export interface FeedCard {
 }
 
 /** A card that was left, and what it showed then. */
-export interface Swipe {
+export interface SwipedCard {
   attendeeId: string
   mediaType: MediaType
 }
@@ -27,14 +27,14 @@ export interface SwipesState {
   /** The card in front. After the last one comes the end of the feed. */
   currIndex: number
   isLoading: boolean
-  dislikedInOffline: Swipe[]
+  dislikedInOffline: SwipedCard[]
   /** Everybody whom the back end offered last, for the log. */
   lastPageIds: string[]
   /** The last failure. Stays until people have come. */
   error?: SwipesErrors
 }
 
-export const initialSwipes: SwipesState = {
+export const initialSwipesState: SwipesState = {
   cards: [],
   currIndex: 0,
   isLoading: false,
@@ -64,7 +64,7 @@ export const removeUser = (state: SwipesState, { userId }: { userId: string }): 
   return { ...state, cards: state.cards.filter(isOther), currIndex: passed.filter(isOther).length }
 }
 
-export const returnUser = (state: SwipesState, user: UserDetails): SwipesState => ({
+export const insertAsNextCard = (state: SwipesState, user: UserDetails): SwipesState => ({
   ...state,
   cards: state.cards.toSpliced(state.currIndex + 1, 0, { key: user.id, user }),
 })
@@ -75,7 +75,7 @@ interface StoredFeed {
 }
 
 const storedFeed = recordOf<StoredFeed>({
-  users: withDefault({}, dictionaryOf(storedUser)),
+  users: withDefault({}, dictionaryOf(parseStoredUser)),
   usersIds: listOrEmpty(parseString),
 })
 
@@ -84,18 +84,18 @@ const STORED_CARDS = 3
 const place = persisted<StoredFeed>(StorageKeys.SwipeUsers)
 
 /** Only the next few cards, so that the next start has something to show at once. */
-export const storeToPersistence = ({ cards, currIndex }: SwipesState) => {
+export const storeNextCards = ({ cards, currIndex }: SwipesState) => {
   const next = cards.slice(currIndex + 1, currIndex + 1 + STORED_CARDS).map(({ user }) => user)
   const users = Object.fromEntries(next.map((user) => [user.id, user]))
   return place.storeToPersistence({ users, usersIds: next.map(({ id }) => id) })
 }
 
-export const restoredSwipes = () => {
+export const restoreSwipes = () => {
   const { users, usersIds } = storedFeed(place.seed({ users: {}, usersIds: [] }))
   return addUsers(
-    initialSwipes,
+    initialSwipesState,
     usersIds.flatMap((userId) => users[userId] ?? []),
   )
 }
 
-export const { removeFromPersistence } = place
+export const { removeFromPersistence: removeStoredCards } = place

@@ -6,7 +6,7 @@ import { MediaType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { getStorage, load, StorageKeys } from '@/core/storage'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import type { ConnectionState } from '@/platform/network/network'
 import { preloadNextImages } from '@/platform/pictures/preload-images'
 import { createSwipesModel } from './create-swipes-model'
@@ -35,12 +35,12 @@ const feed = { path: /weighted$/ }
 const mentalAge$ = new BehaviorSubject<number | undefined>(24)
 let hasTotem = true
 const disliked = vi.fn(({ userId }: { userId: string }) => {
-  session.backEnd.world.users.get(session.userId)?.opinions.set(userId, 'dislike')
+  testSession.backEnd.world.users.get(testSession.userId)?.opinions.set(userId, 'dislike')
 })
 
 const aSwipesModel = () =>
   createSwipesModel({
-    getCurrentUserId: session.getCurrentUserId,
+    getCurrentUserId: testSession.getCurrentUserId,
     getCurrentUserMentalAge$: () => mentalAge$,
     hasTotem: () => hasTotem,
     dislikeUser: disliked,
@@ -63,7 +63,7 @@ afterEach(() => {
 
 const fetch = (payload?: { reload: boolean }) => outcomeOf(model.actions.fetchUsers, payload)
 const ids = () => model.selectors.cards.map(({ user }) => user.id)
-const pages = () => session.backEnd.requests.find(feed)
+const pages = () => testSession.backEnd.requests.find(feed)
 const swipeTo = (last: number) => {
   for (let index = model.selectors.currIndex + 1; index <= last; index += 1) model.actions.swipeNext({ index })
 }
@@ -86,7 +86,7 @@ describe('the feed', () => {
     const [first = ''] = ids()
     swipeTo(20)
     await idle()
-    session.backEnd.world.users.get(session.userId)?.opinions.delete(first)
+    testSession.backEnd.world.users.get(testSession.userId)?.opinions.delete(first)
     await fetch({ reload: true })
     const keys = model.selectors.cards.map(({ key }) => key)
     expect(keys).toEqual(expect.arrayContaining([first, `${first}-1`]))
@@ -94,9 +94,9 @@ describe('the feed', () => {
   })
 
   it('has the pictures of new cards ready, also when a video before them doesn’t come', async () => {
-    const allMedia = [...session.backEnd.world.users.values()].flatMap(({ media }) => media)
+    const allMedia = [...testSession.backEnd.world.users.values()].flatMap(({ media }) => media)
     for (const medium of allMedia) medium.tags = medium.kind === 'videos' ? ['thumbnail'] : []
-    session.backEnd.faults.silence({ path: /swipe$/ })
+    testSession.backEnd.faults.silence({ path: /swipe$/ })
     vi.spyOn(console, 'warn').mockImplementation(() => {}) // of the videos that end with the test
     await fetch()
     vi.mocked(preloadNextImages).mockClear()
@@ -107,7 +107,7 @@ describe('the feed', () => {
   })
 
   it('goes on loading while screens ask for people whom it has', async () => {
-    session.backEnd.faults.delay(feed, 50)
+    testSession.backEnd.faults.delay(feed, 50)
     const loading = fetch({ reload: true })
     await vi.waitFor(() => expect(pages()).toHaveLength(1))
     expect(await fetch()).toBe('done')
@@ -130,16 +130,16 @@ describe('the feed', () => {
 
     mentalAge$.next(32)
     await vi.waitFor(() => expect(pages()).toHaveLength(2))
-    wsEvents.start(session.userId)
+    wsEvents.start(testSession.userId)
     await vi.waitFor(() => {
-      session.backEnd.send(session.userId, { label: 'event.users.preferences.search.updated', payload: {} })
+      testSession.backEnd.send(testSession.userId, { label: 'event.users.preferences.search.updated', payload: {} })
       expect(pages().length).toBeGreaterThan(2)
     })
     wsEvents.stop()
   })
 
   it('fills by itself after a failure, and says when nobody is left', async () => {
-    session.backEnd.faults.fail(feed, 500, 1)
+    testSession.backEnd.faults.fail(feed, 500, 1)
     expect(await fetch()).toBe('failed')
     expect(model.store.swipes.state).toMatchObject({ error: SwipesErrors.Unknown, isLoading: false })
     connect(false)
@@ -182,10 +182,10 @@ describe('the feed', () => {
 
   it('leaves the next person nobody, also of a page that was on its way', async () => {
     await fetch()
-    session.backEnd.faults.delay(feed, 50)
+    testSession.backEnd.faults.delay(feed, 50)
     const loading = fetch({ reload: true })
     await vi.waitFor(() => expect(pages()).toHaveLength(2))
-    session.signOut()
+    testSession.signOut()
     expect(await loading).toBe('abandoned')
     expect(model.store.swipes.state).toMatchObject({ cards: [], isLoading: false, lastPageIds: [] })
     expect(await load(StorageKeys.SwipeUsers)).toBeNull()

@@ -30,7 +30,7 @@ interface TasksState {
 
 const initialState: TasksState = { areKnown: false, tasks: [], previousTasksBenefits: { experience: 0, credits: 0 } }
 
-export const sumOf = (tasks: LevelTask[]): Benefits => ({
+export const sumTaskRewards = (tasks: LevelTask[]): Benefits => ({
   experience: tasks.reduce((sum, { config }) => sum + config.benefits.experience, 0),
   credits: tasks.reduce((sum, { config }) => sum + config.benefits.credits, 0),
 })
@@ -38,7 +38,7 @@ export const sumOf = (tasks: LevelTask[]): Benefits => ({
 const setTasks = (state: TasksState, tasks: LevelTask[]): TasksState =>
   isEqual(tasks, state.tasks)
     ? { ...state, areKnown: true, error: undefined }
-    : { areKnown: true, tasks, previousTasksBenefits: sumOf(state.tasks) }
+    : { areKnown: true, tasks, previousTasksBenefits: sumTaskRewards(state.tasks) }
 const setError = (state: TasksState, error: string): TasksState => ({ ...state, error })
 
 interface TasksDeps extends ActionWorkDeps {
@@ -82,7 +82,7 @@ export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () =>
         tasks: ({ tasks }) => tasks,
         areOnTheWay: ({ areKnown, error }) => !areKnown && error === undefined,
         currentTasks: ({ tasks }) => tasks.filter(({ isActive }) => isActive),
-        tasksBenefits: ({ tasks }) => sumOf(tasks),
+        tasksBenefits: ({ tasks }) => sumTaskRewards(tasks),
         previousTasksBenefits: ({ previousTasksBenefits }) => previousTasksBenefits,
       },
       { isEqual },

@@ -6,10 +6,10 @@ import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { getConfiguredHost } from '@/core/configuration'
 import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
-import { createCatalogue, readOnce, readPart } from '@/models/catalogue/create-catalogue'
+import { createCatalogue, createCatalogueFetch, createPartialCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { preloadImages } from '@/platform/pictures/preload-images'
 import { totemsConfig } from '@/resources/catalogues/totems-config'
-import { catalogueOf, type Totems } from './totems-config'
+import { type TotemCatalogue, toTotemCatalogue } from './totems-config'
 
 const hasTotems = (answer: TotemsConfig) => answer.totems.length > 0
 
@@ -17,7 +17,7 @@ const apiGetTotemsConfig = () =>
   api.totems.config.get$().pipe(
     withNetworkTimeout(hasTotems),
     tap(({ totems }) => preloadImages(totems.map(({ image }) => image))),
-    map(catalogueOf),
+    map(toTotemCatalogue),
   )
 
 const apiGetTotemStatesConfig = () =>
@@ -26,18 +26,23 @@ const apiGetTotemStatesConfig = () =>
     .pipe(map(({ states }) => ({ totemProgressBars: Object.fromEntries(states.map((state) => [state.type, state])) })))
 
 const actions = {
-  fetchTotemsConfig: createUseCase('totems.fetch-totem-configs', readOnce<Totems>(apiGetTotemsConfig)).action,
-  fetchTotemStatesConfig: createUseCase('totems.fetch-totem-states-config', readPart<Totems>(apiGetTotemStatesConfig))
-    .action,
+  fetchTotemsConfig: createUseCase(
+    'totems.fetch-totem-configs',
+    createCatalogueFetch<TotemCatalogue>(apiGetTotemsConfig),
+  ).action,
+  fetchTotemStatesConfig: createUseCase(
+    'totems.fetch-totem-states-config',
+    createPartialCatalogueFetch<TotemCatalogue>(apiGetTotemStatesConfig),
+  ).action,
 }
 
-const builtIn = (): Totems => ({
+const builtIn = (): TotemCatalogue => ({
   customizations: {},
   customizationsById: {},
   newSkins: [],
   newSkinsById: {},
   totemProgressBars: {},
-  ...catalogueOf(totemsConfig(getConfiguredHost('resources'))),
+  ...toTotemCatalogue(totemsConfig(getConfiguredHost('resources'))),
 })
 
 /** The catalogue of totems: their kinds, what they can wear, and how much their need bars hold. */

@@ -13,7 +13,7 @@ const totemNames: Partial<Record<string, string>> = MobileToUnityTotems
 const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
 /** The picture of a totem, by the names that the 3D engine has for it and for what it wears. */
-export const getRenderedImageUri = (totem: string, ...worn: [suit: string, leather: string, eyes: string]) => {
+export const getRenderedTotemImageUri = (totem: string, ...worn: [suit: string, leather: string, eyes: string]) => {
   const names = [totem, ...worn.slice(0, worn.findLastIndex((name) => name !== 'Default') + 1)]
   return `${getCurrentHost('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
 }
@@ -24,7 +24,7 @@ export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eye
   const suit = getUnityItemName(Accessories, accessoryId || 'default')
   const leather = getUnityItemName(SkinTones, skinToneId || 'default')
   const eyes = getUnityItemName(Eyes, eyeId || 'default')
-  return totem && suit && leather && eyes ? getRenderedImageUri(totem, suit, leather, eyes) : undefined
+  return totem && suit && leather && eyes ? getRenderedTotemImageUri(totem, suit, leather, eyes) : undefined
 }
 
 interface Item {

@@ -24,7 +24,7 @@ export interface NewSkin extends Omit<NewSkinConfig, 'accessoryId' | 'skinToneId
   customizations: CustomizationConfigItem[]
 }
 
-export interface Totems {
+export interface TotemCatalogue {
   totems: ById<TotemConfig>
   /** In the order in which the personalities are shown. */
   totemIds: string[]
@@ -45,7 +45,7 @@ const adaptTotem = ({ availableSkins, ...kind }: TotemKind): TotemConfig => ({
   skinsIds: availableSkins.map(({ id }) => id),
 })
 
-const byCategory = (items: CustomizationConfigItem[]): Totems['customizations'] =>
+const byCategory = (items: CustomizationConfigItem[]): TotemCatalogue['customizations'] =>
   Object.fromEntries(
     Object.values(TotemCustomizationCategory).map((category) => [
       category,
@@ -65,7 +65,7 @@ export const totemNewSkinsByIdAdapter = (
   )
 
 /** What a configuration says; nothing of outfits when it has none. */
-export const catalogueOf = ({ totems, customization }: TotemsConfig) => {
+export const toTotemCatalogue = ({ totems, customization }: TotemsConfig) => {
   const kinds = { totems: byId(totems.map(adaptTotem)), totemIds: totems.map(({ id }) => id) }
   if (!customization) return kinds
   const { outfits, newSkins } = customization

@@ -1,9 +1,9 @@
 import { createSelectors, createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { dailyRewardTaken$ } from '../benefits/benefits-news'
-import { followPeople, type People } from './follow-people'
+import { loadAnimationsForUser, type UserAndQuizStreams } from './load-animations-for-user'
 import { createUnityReducers, type UnityDeps } from './unity-reducers'
-import { isAnyLoading, restoredUnity } from './unity-state'
+import { isAnyAssetLoading, restoreUnity } from './unity-state'
 import {
   applyAnimationAction,
   applyAnimationsAction,
@@ -13,11 +13,12 @@ import {
 import * as assets from './use-cases/preload-assets'
 import { preloadDailyRewardAction, preloadSkinsAction } from './use-cases/preload-belongings'
 
-type Partners = People & Pick<UnityDeps, 'getCurrentUserTotem' | 'getTotemsConfig'> & { getCurrentUserId: () => string }
+type Partners = UserAndQuizStreams &
+  Pick<UnityDeps, 'getCurrentUserTotem' | 'getTotemsConfig'> & { getCurrentUserId: () => string }
 
 /** What the 3D engine has loaded, and how it loads more. The record outlives sign-outs and restarts. */
 export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTotemsConfig, ...people }: Partners) => {
-  const { subject, stream, current } = createState(restoredUnity())
+  const { subject, stream, current } = createState(restoreUnity())
   const reducers = createUnityReducers(subject)
   const deps: UnityDeps = {
     ...reducers,
@@ -44,7 +45,7 @@ export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTot
   const running = startActions(deps, loads)
   running.add(startActions({ ...deps, getCurrentUserId }, { ...personalActions, applyAnimation: applyAnimationAction }))
   running.add(dailyRewardTaken$.subscribe((reward) => preloadDailyRewardAction({ reward })))
-  if (has3dView()) running.add(followPeople(people, deps))
+  if (has3dView()) running.add(loadAnimationsForUser(people, deps))
 
   return {
     store: { unity: current, unity$: stream },
@@ -52,7 +53,7 @@ export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTot
       preloadData: ({ preloadData }) => preloadData,
       totemData: ({ preloadData }) => preloadData.totemData,
       items: ({ preloadData }) => preloadData.items,
-      isItemLoading: ({ preloadData }, name) => isAnyLoading(preloadData.items, [name]),
+      isItemLoading: ({ preloadData }, name) => isAnyAssetLoading(preloadData.items, [name]),
     }),
     actions: { ...loads, ...personalActions, initialize: reducers.initialize, reset: reducers.reset },
     dispose: () => running.unsubscribe(),

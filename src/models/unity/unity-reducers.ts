@@ -2,7 +2,7 @@ import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
 import type { CurrentUserTotem } from '../current-user/current-user-state'
-import type { Totems } from '../totems/totems-config'
+import type { TotemCatalogue } from '../totems/totems-config'
 import { defaultState, setLoadState, type UnityState } from './unity-state'
 
 const initialize = (_: UnityState, state: UnityState) => state
@@ -24,5 +24,5 @@ export const createUnityReducers = (subject: BehaviorSubject<UnityState>) => ({
 export interface UnityDeps extends ActionWorkDeps, ReturnType<typeof createUnityReducers> {
   getState: () => UnityState
   getCurrentUserTotem: () => Partial<CurrentUserTotem>
-  getTotemsConfig: () => Totems['totems']
+  getTotemsConfig: () => TotemCatalogue['totems']
 }

@@ -11,7 +11,7 @@ type LoadStates = Partial<Record<string, { loadState: LoadState }>>
 
 /** What is loaded for each kind of totem. */
 type TotemPart = 'animations' | 'skinsData' | 'accessories' | 'leathers' | 'eyes'
-export type AssetKind = TotemPart | 'items'
+export type UnityAssetKind = TotemPart | 'items'
 
 /** What the 3D engine has loaded onto this phone. It stays there over restarts, and when the view releases it. */
 export interface UnityState {
@@ -23,8 +23,8 @@ export interface UnityState {
   }
 }
 
-export interface Asset {
-  kind: AssetKind
+export interface UnityAsset {
+  kind: UnityAssetKind
   name: string
   /** Things of the room belong to none. */
   totem?: string | undefined
@@ -64,7 +64,7 @@ export const defaultState = (appVersion = ''): UnityState => {
   return { preloadData: { totemData: { ...totemData, [UnityTotems.Ping]: builtInParts(Chrome) }, items, appVersion } }
 }
 
-export const restoredUnity = () => {
+export const restoreUnity = () => {
   const stored = initialLocalStorage[StorageKeys.Unity]
   return isRecord(stored) && isRecord(stored.preloadData)
     ? (deepMerge({ ...defaultState() }, stored) as unknown as UnityState)
@@ -78,19 +78,19 @@ export const storeToPersistence = (state: UnityState) =>
   store(StorageKeys.Unity, { toJSON: () => JSON.parse(JSON.stringify(state, settled)) })
 
 /** Nothing for a totem that the engine doesn't know. */
-export const loadStatesOf = ({ preloadData }: UnityState, { kind, totem = '' }: Omit<Asset, 'name'>) =>
+export const getLoadStates = ({ preloadData }: UnityState, { kind, totem = '' }: Omit<UnityAsset, 'name'>) =>
   kind === 'items' ? preloadData.items : preloadData.totemData[totem]?.[kind]
 
-export const isLoaded = (state: UnityState, asset: Asset) =>
-  loadStatesOf(state, asset)?.[asset.name]?.loadState === Fulfilled
+export const isAssetLoaded = (state: UnityState, asset: UnityAsset) =>
+  getLoadStates(state, asset)?.[asset.name]?.loadState === Fulfilled
 
 /** Of these names, or of all. */
-export const isAnyLoading = (states: LoadStates = {}, names = Object.keys(states)) =>
+export const isAnyAssetLoading = (states: LoadStates = {}, names = Object.keys(states)) =>
   names.some((name) => states[name]?.loadState === Pending)
 
 export const setLoadState = (
   state: UnityState,
-  { kind, totem = '', name, loadState }: Asset & { loadState: LoadState },
+  { kind, totem = '', name, loadState }: UnityAsset & { loadState: LoadState },
 ): UnityState => {
   const { preloadData } = state
   const { totemData, items } = preloadData

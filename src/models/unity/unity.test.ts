@@ -12,11 +12,11 @@ import { UnityItemsMapper } from '@/engine/items-mapper'
 import { UnityCommands } from '@/engine/messages'
 import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { createTotemsModel } from '@/models/totems/create-totems-model'
 import { dailyRewardTaken$ } from '../benefits/benefits-news'
-import { restoredQuiz } from '../quiz/quiz-state'
-import { restart } from '../testing/restart'
+import { restoreQuiz } from '../quiz/quiz-state'
+import { simulateRestart } from '../testing/simulate-restart'
 import { createUnityModel } from './create-unity-model'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
@@ -26,7 +26,7 @@ UnityManager.start()
 
 const totems = createTotemsModel()
 const userId$ = new BehaviorSubject('')
-const quiz$ = new BehaviorSubject(restoredQuiz())
+const quiz$ = new BehaviorSubject(restoreQuiz())
 const totemId = TotemType.Lally
 
 const aUnityModel = () =>
@@ -56,7 +56,7 @@ beforeEach(async () => {
 afterEach(() => {
   model.dispose()
   signIn('')
-  quiz$.next(restoredQuiz())
+  quiz$.next(restoreQuiz())
   UnityManager.stop()
   Session.stop()
   fakeEngine.answers = {}
@@ -159,7 +159,7 @@ it('keeps a totem’s movements ready: of all for a visitor, of the one that is 
   fakeEngine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater // the totem has left by then
 
   expect(fakeEngine.heard()).toEqual([]) // until it is known whether somebody is signed in
-  login.setLoggedIn(false)
+  loginState.setLoggedIn(false)
   expect(fakeEngine.heard()).toEqual(firstLevel('Ping', 'Kiti', 'Icy'))
   expect(await heardAfterAnswers()).toEqual(firstLevel('Oct', 'Slon', 'Lotty'))
 
@@ -181,7 +181,7 @@ it('remembers over restarts what is loaded, until the application is another ver
   const loaded = () => model.selectors.items.Book?.loadState
   await outcomeOf(model.actions.preloadItem, { treatId: 'quantum-physics' })
   const startAgain = async () => {
-    await restart()
+    await simulateRestart()
     model.dispose()
     model = aUnityModel()
   }

@@ -2,14 +2,14 @@ import { of } from 'rxjs'
 import { expect, it } from 'vitest'
 import { TotemType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { restoredQuiz } from '../quiz/quiz-state'
+import { restoreQuiz } from '../quiz/quiz-state'
 import { createUnityModel } from './create-unity-model'
 
 it('lets nobody wait where there is no 3D engine', async () => {
   const { actions, store } = createUnityModel({
     getCurrentUserId: () => 'ann',
     getCurrentUserId$: () => of('ann'),
-    getQuizState$: () => of(restoredQuiz()),
+    getQuizState$: () => of(restoreQuiz()),
     getCurrentUserTotem: () => ({ totemId: TotemType.Lally }),
     getTotemsConfig: () => ({}),
   })

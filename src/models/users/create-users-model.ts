@@ -10,14 +10,14 @@ import {
 } from '@/core/framework'
 import { type ActionWorkDeps, sideBySide, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { readUser, type User } from './users-api'
+import { readUser, type UserProfile } from './users-api'
 
 export enum UsersErrors {
   Unknown = 'Unknown',
 }
 
 /** How the reading of a person stands. Whoever was never asked for has no status. */
-export enum UserStatus {
+export enum UserFetchStatus {
   Pending = 'Pending',
   Found = 'Found',
   /** The account was deleted. */
@@ -26,21 +26,21 @@ export enum UserStatus {
 }
 
 interface UsersState {
-  users: Record<string, User>
-  statuses: Record<string, UserStatus>
+  users: Record<string, UserProfile>
+  statuses: Record<string, UserFetchStatus>
   /** The last failure. */
   error?: UsersErrors
 }
 
 const initialState: UsersState = { users: {}, statuses: {} }
 
-const setUser = (state: UsersState, user: User): UsersState => ({
+const setUser = (state: UsersState, user: UserProfile): UsersState => ({
   ...state,
   users: { ...state.users, [user.id]: user },
-  statuses: { ...state.statuses, [user.id]: UserStatus.Found },
+  statuses: { ...state.statuses, [user.id]: UserFetchStatus.Found },
 })
 
-const setStatus = (state: UsersState, { userId, status }: { userId: string; status: UserStatus }): UsersState => ({
+const setStatus = (state: UsersState, { userId, status }: { userId: string; status: UserFetchStatus }): UsersState => ({
   ...state,
   statuses: { ...state.statuses, [userId]: status },
 })
@@ -50,19 +50,19 @@ const reset = () => initialState
 
 interface UsersDeps extends ActionWorkDeps {
   getState: () => UsersState
-  setUser: Reducer<User>
-  setStatus: Reducer<{ userId: string; status: UserStatus }>
+  setUser: Reducer<UserProfile>
+  setStatus: Reducer<{ userId: string; status: UserFetchStatus }>
 }
 
 /** Reads a profile. What is held of the person stays until the new one has come. */
 const { action: fetchUserAction } = createUseCase(
   'users.fetch-user',
   sideBySide(async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<UsersDeps>) => {
-    deps.setStatus(label, { userId, status: UserStatus.Pending })
+    deps.setStatus(label, { userId, status: UserFetchStatus.Pending })
     try {
       deps.setUser(label, await request(() => readUser(userId, deps.getState().users[userId])))
     } catch (error) {
-      deps.setStatus(label, { userId, status: statusOf(error) === 404 ? UserStatus.Gone : UserStatus.Failed })
+      deps.setStatus(label, { userId, status: statusOf(error) === 404 ? UserFetchStatus.Gone : UserFetchStatus.Failed })
       throw error
     }
   }),

@@ -1,23 +1,23 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
-import { createUsersModel, UserStatus } from './create-users-model'
+import { createUsersModel, UserFetchStatus } from './create-users-model'
 
 const MAYA = '20000000101'
 
 let model: ReturnType<typeof createUsersModel>
 beforeEach(() => {
-  model = createUsersModel(session)
+  model = createUsersModel(testSession)
 })
 afterEach(() => model.dispose())
 
 const fetch = (userId: string) => outcomeOf(model.actions.fetchUser, { userId })
-const requestsFor = (path: string) => session.backEnd.requests.find({ path })
+const requestsFor = (path: string) => testSession.backEnd.requests.find({ path })
 
 it('reads each person once, whoever else is being read, and all who ask learn of it', async () => {
   const reading = Promise.all([fetch(BEN_ID), fetch(MAYA), fetch(BEN_ID)])
-  expect(model.selectors.statusById(BEN_ID)).toBe(UserStatus.Pending)
+  expect(model.selectors.statusById(BEN_ID)).toBe(UserFetchStatus.Pending)
 
   expect(await reading).toEqual(['done', 'done', 'done'])
   expect(requestsFor(`/users/${BEN_ID}`)).toHaveLength(1)
@@ -30,17 +30,17 @@ it('reads each person once, whoever else is being read, and all who ask learn of
 
 it('knows of each how the reading went, and keeps whom it holds', async () => {
   await fetch(BEN_ID)
-  session.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500, 1)
+  testSession.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500, 1)
   expect(await Promise.all([fetch(BEN_ID), fetch('20000000999')])).toEqual(['failed', 'failed'])
 
   const statuses = [BEN_ID, '20000000999', MAYA].map(model.selectors.statusById)
-  expect(statuses).toEqual([UserStatus.Failed, UserStatus.Gone, undefined])
+  expect(statuses).toEqual([UserFetchStatus.Failed, UserFetchStatus.Gone, undefined])
   expect(model.selectors.userById(BEN_ID)?.name).toBe('Ben')
 })
 
 it('shows somebody whose interests or totem can’t be read, with those of before', async () => {
   const lostParts = { path: /(interests|totems)$/ }
-  const end = session.backEnd.faults.fail(lostParts, 500)
+  const end = testSession.backEnd.faults.fail(lostParts, 500)
   expect(await fetch(BEN_ID)).toBe('done')
   expect(model.selectors.userById(BEN_ID)).toMatchObject({ name: 'Ben', interests: [], totem: undefined })
 
@@ -48,19 +48,19 @@ it('shows somebody whose interests or totem can’t be read, with those of befor
   await fetch(BEN_ID)
   const { interests, totem } = model.selectors.userById(BEN_ID) ?? {}
   expect(totem?.totemId).toBeTruthy()
-  session.backEnd.faults.fail(lostParts, 500)
+  testSession.backEnd.faults.fail(lostParts, 500)
   await fetch(BEN_ID)
   expect(model.selectors.userById(BEN_ID)).toMatchObject({ interests, totem })
 })
 
 it('leaves the next person nobody, also of those who were still being read', async () => {
   await fetch(BEN_ID)
-  session.backEnd.faults.delay({ path: `/users/${MAYA}` }, 50)
+  testSession.backEnd.faults.delay({ path: `/users/${MAYA}` }, 50)
   const reading = fetch(MAYA)
   await vi.waitFor(() => expect(requestsFor(`/users/${MAYA}`)).toHaveLength(1))
-  session.signOut()
+  testSession.signOut()
   expect(await reading).toBe('abandoned')
-  await session.signIn('newcomer@example.org')
+  await testSession.signIn('newcomer@example.org')
   await new Promise((passed) => setTimeout(passed, 100))
   expect(model.store.users.state).toEqual({ users: {}, statuses: {} })
 })

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { WinkType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { ANNA_ID, BEN_ID } from '../../../server/testing/client'
 import { createWinksModel } from './create-winks-model'
 
@@ -9,17 +9,19 @@ const MAYA = '20000000101'
 
 let model: ReturnType<typeof createWinksModel>
 beforeEach(() => {
-  model = createWinksModel(session)
+  model = createWinksModel(testSession)
 })
 afterEach(() => model.dispose())
 
 const wink = (attendeeId: string, winkType = WinkType.ExamineUser) =>
   outcomeOf(model.actions.winkUser, { attendeeId, winkType })
 const examined = () =>
-  session.backEnd.requests.find({ path: `/users/${session.userId}/actions/users.examined` }).map(({ body }) => body)
+  testSession.backEnd.requests
+    .find({ path: `/users/${testSession.userId}/actions/users.examined` })
+    .map(({ body }) => body)
 
 it('tells of each profile once, and again when that failed', async () => {
-  session.backEnd.faults.fail({ path: /examined/ }, 500, 1)
+  testSession.backEnd.faults.fail({ path: /examined/ }, 500, 1)
   expect(await wink(BEN_ID)).toBe('failed')
   await Promise.all([wink(BEN_ID), wink(MAYA), wink(BEN_ID)])
   await wink(BEN_ID)
@@ -30,14 +32,14 @@ it('tells of each profile once, and again when that failed', async () => {
 it('sends other winks to the person winked at', async () => {
   await wink(BEN_ID, WinkType.SendInvite)
   expect(
-    session.backEnd.requests.find({ path: `/dialogs/winks/${BEN_ID}/${ANNA_ID}/dialogs.message.invite` }),
+    testSession.backEnd.requests.find({ path: `/dialogs/winks/${BEN_ID}/${ANNA_ID}/dialogs.message.invite` }),
   ).toHaveLength(1)
 })
 
 it('tells the back end of the next person’s visits, too', async () => {
   await wink(BEN_ID)
-  session.signOut()
-  await session.signIn('newcomer@example.org')
+  testSession.signOut()
+  await testSession.signIn('newcomer@example.org')
   await wink(BEN_ID)
   expect(examined()).toEqual([{ user: BEN_ID }])
 })

@@ -2,7 +2,7 @@
 import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/configuration'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { Navigator, navigator } from '../navigator'
@@ -28,21 +28,21 @@ it('waits until it is known whether somebody is signed in', async () => {
   const opening = openLink('quentra://people/42')
   expect(Navigator.currentStack.at(-1)).toBe('Swipes')
 
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   await act(() => opening)
 
   expect(screenInFront()).toEqual({ name: 'Profile', params: { userId: '42' } })
 })
 
 it('opens the screen that a tapped push names', async () => {
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   screens.draw(true)
   await act(() => openPush('dialogs/7'))
   expect(screenInFront()).toEqual({ name: 'Chat', params: { userId: '7' } })
 })
 
 it('leads past no screen that holds somebody back, but to the support team', async () => {
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   screens.draw(true)
   act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
   for (const uri of ['shop', 'dialogs/7', 'people/7']) await act(() => openPush(uri))
@@ -52,7 +52,7 @@ it('leads past no screen that holds somebody back, but to the support team', asy
 })
 
 it('lets a visitor choose a new password and nothing else', async () => {
-  login.setLoggedIn(false)
+  loginState.setLoggedIn(false)
   screens.draw(false)
   await act(() => openLink('quentra://people/42'))
   expect(showAlert).toHaveBeenLastCalledWith(common['link-for-members'], expect.anything())
@@ -65,7 +65,7 @@ it('lets a visitor choose a new password and nothing else', async () => {
 })
 
 it('tells the signed-in user why a link to a new password does nothing', async () => {
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   screens.draw(true)
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
   expect(showAlert).toHaveBeenLastCalledWith(common['link-for-visitors'], expect.anything())

@@ -1,6 +1,6 @@
 import { filter, firstValueFrom } from 'rxjs'
 import { launchContext } from '@/context/launch-context'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { leadTo } from '../held-back'
@@ -27,7 +27,7 @@ const handleEmailVerificationUrl = (url: string) => {
  * who is signed out; at the start it may take a moment until it is known whether somebody is signed in.
  */
 export const openLink = async (url: string) => {
-  const isLoggedIn = await firstValueFrom(login.isLoggedIn$.pipe(filter((value) => value !== null)))
+  const isLoggedIn = await firstValueFrom(loginState.isLoggedIn$.pipe(filter((value) => value !== null)))
   if (url.includes('reset-password')) {
     if (isLoggedIn) showAlert(common['link-for-visitors'], common['link-for-visitors-text'])
     else handleResetPasswordUrl(url)

@@ -3,7 +3,7 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MessageType } from '@/core/enums'
 import { promisifyAction } from '@/core/framework'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { isHeldBack } from '@/models/current-user/is-held-back'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { isUserId } from '@/navigation/links/link-paths'
@@ -15,7 +15,7 @@ import { REPLY } from './reply-action'
 const handleReply = async ({ data, replyText }: PushNotification) => {
   const { replyTo = '' } = data
   if (!replyText?.trim() || !isUserId(replyTo)) return
-  if (!(await firstValueFrom(login.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
+  if (!(await firstValueFrom(loginState.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
   if (isHeldBack(context.currentUser.selectors.user) && !isCustomerSupport(replyTo)) return
 
   const message = { type: MessageType.Text, content: replyText } as const

@@ -1,6 +1,6 @@
 import { defer, lastValueFrom, retryWhen } from 'rxjs'
 import { retryForHalfMinute } from '@/core/retries'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { pushes } from '@/platform/pushes/pushes'
 import { PushNotificationsHandler } from './push-notifications-handler'
 
@@ -9,7 +9,7 @@ let given: Promise<void> = Promise.resolve()
 /** Has pushes sent to this phone, as long as somebody is signed in on it. */
 export const registerPhone = async () => {
   await given
-  if (login.isLoggedIn) await pushes.register()
+  if (loginState.isLoggedIn) await pushes.register()
 }
 
 /**

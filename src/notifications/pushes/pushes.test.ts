@@ -4,8 +4,8 @@ import { api } from '@/api/rest'
 import { serverReachable$ } from '@/core/retries'
 import { initialLocalStorage, StorageKeys, store } from '@/core/storage'
 import { setCredentials } from '@/models/auth/credentials'
-import { login } from '@/models/auth/login'
-import { session } from '@/models/testing/session'
+import { loginState } from '@/models/auth/login-state'
+import { testSession } from '@/models/testing/test-session'
 import { endSessions } from '../../../server/world/sessions'
 import { backgroundMessageHandler } from './background-message-handler'
 import { DeviceTokenApi } from './device-token-api'
@@ -47,15 +47,15 @@ vi.mock('@/platform/pushes/pushes', () => ({
   },
 }))
 
-const me = () => session.person('Anna')
-const calls = () => session.backEnd.world.deviceCalls.map(({ method, params }) => ({ method, params }))
+const me = () => testSession.person('Anna')
+const calls = () => testSession.backEnd.world.deviceCalls.map(({ method, params }) => ({ method, params }))
 
 beforeEach(async () => {
-  const { jwt } = await api.streaming(session.userId).identity.get()
-  Object.assign(user, { userId$: new BehaviorSubject(session.userId), jwt$: new BehaviorSubject(jwt) })
+  const { jwt } = await api.streaming(testSession.userId).identity.get()
+  Object.assign(user, { userId$: new BehaviorSubject(testSession.userId), jwt$: new BehaviorSubject(jwt) })
   Object.assign(phone, { badge: 0, shown: [], tokens: 1 })
-  initialLocalStorage[StorageKeys.ApiCPSHost] = `push.${session.backEnd.domain}`
-  login.setLoggedIn(true)
+  initialLocalStorage[StorageKeys.ApiCPSHost] = `push.${testSession.backEnd.domain}`
+  loginState.setLoggedIn(true)
   vi.clearAllMocks()
 })
 afterEach(() => PushNotificationsHandler.token$.next(''))
@@ -71,20 +71,20 @@ describe('the address of this phone', () => {
   const signOut = () => {
     const { value: jwt } = user.jwt$
     user.userId$.next('')
-    login.setLoggedIn(false)
+    loginState.setLoggedIn(false)
     PushNotificationsUpdateToken.stop()
-    PushNotificationsUpdateToken.deleteFCMTokenForUser(session.userId, jwt)
+    PushNotificationsUpdateToken.deleteFCMTokenForUser(testSession.userId, jwt)
     api.clearCredentials()
   }
 
   it('is the user’s from when it is known until the sign-out, however often that has to be said', async () => {
-    session.backEnd.faults.fail({ host: 'push' }, 503, 1)
+    testSession.backEnd.faults.fail({ host: 'push' }, 503, 1)
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
     const params = { platform: 'android', type: 'default', address: 'phone1' }
     await soon(() => expect(calls()).toEqual([{ method: 'cps.addDevice', params }]))
 
-    session.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
+    testSession.backEnd.faults.fail({ path: /delete$/ }, 503, 1)
     signOut()
     await soon(() => expect(me().pushAddresses).toEqual([]))
     expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone1' } })
@@ -97,9 +97,9 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(getJWT).toHaveBeenCalledOnce())
     expect(calls()).toMatchObject([{ method: 'cps.addDevice' }])
     const pushService = { host: 'push' }
-    const end = session.backEnd.faults.silence(pushService)
+    const end = testSession.backEnd.faults.silence(pushService)
     signOut()
-    await vi.waitFor(() => expect(session.backEnd.requests.find(pushService)).toHaveLength(3))
+    await vi.waitFor(() => expect(testSession.backEnd.requests.find(pushService)).toHaveLength(3))
     end()
     await PushAddressRemovals.resume()
     await vi.waitFor(() => expect(calls()).toMatchObject([{}, { method: 'cps.removeDevice' }]))
@@ -109,9 +109,9 @@ describe('the address of this phone', () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
-    const end = session.backEnd.faults.silence(removals)
+    const end = testSession.backEnd.faults.silence(removals)
     signOut()
-    await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
+    await vi.waitFor(() => expect(testSession.backEnd.requests.find(removals)).toHaveLength(1))
     end()
     await PushAddressRemovals.resume()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual([]))
@@ -120,30 +120,30 @@ describe('the address of this phone', () => {
   it('is given up by the phone when the server no longer listens to whoever signs out', async () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
-    endSessions(session.backEnd.world, session.userId)
+    endSessions(testSession.backEnd.world, testSession.userId)
     signOut()
     await vi.waitFor(() => expect(phone.tokens).toBe(2))
     expect(PushNotificationsHandler.token$.value).toBe('')
 
-    await session.signIn('newcomer@example.org')
-    login.setLoggedIn(true)
+    await testSession.signIn('newcomer@example.org')
+    loginState.setLoggedIn(true)
     PushNotificationsUpdateToken.start()
-    await vi.waitFor(() => expect(session.person('Nina').pushAddresses).toEqual(['phone2@android']))
+    await vi.waitFor(() => expect(testSession.person('Nina').pushAddresses).toEqual(['phone2@android']))
   })
 
   it('stays when the same person is back before it could be removed', async () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
-    session.backEnd.faults.fail(removals, 503, 1)
+    testSession.backEnd.faults.fail(removals, 503, 1)
     signOut()
-    await vi.waitFor(() => expect(session.backEnd.requests.find(removals)).toHaveLength(1))
-    user.userId$.next(session.userId)
+    await vi.waitFor(() => expect(testSession.backEnd.requests.find(removals)).toHaveLength(1))
+    user.userId$.next(testSession.userId)
     for (let time = 0; time < 10; time += 1) {
       serverReachable$.next()
       await new Promise((passed) => setTimeout(passed, 20))
     }
-    expect(session.backEnd.requests.find(removals)).toHaveLength(1)
+    expect(testSession.backEnd.requests.find(removals)).toHaveLength(1)
   })
 })
 
@@ -163,9 +163,9 @@ it('opens a tapped push once, and reports it where it came from', async () => {
 
 it('tells nothing in the name of the next user of a push that came while nobody was signed in', () => {
   const sendLog = vi.spyOn(DeviceTokenApi, 'sendLog')
-  login.setLoggedIn(false)
+  loginState.setLoggedIn(false)
   StreamingPushLogger.log('opened', { notificationId: '1' })
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   expect(sendLog).not.toHaveBeenCalled()
   StreamingPushLogger.log('opened', { notificationId: '2' })
   expect(sendLog).toHaveBeenCalledOnce()
@@ -180,10 +180,10 @@ it.each([
 ])('sends a reply as soon as it is known who is signed in: %o', async (reply) => {
   const { isSignedIn, replyTo, replyText, isSent, verification } = reply
   Object.assign(phone, { badge: 3, verification })
-  login.setLoggedIn(null as never)
+  loginState.setLoggedIn(null as never)
   const replying = PushNotificationsActionsHandler.onAction({ action: 'Reply', data: { replyTo }, replyText })
   expect(sendMessage).not.toHaveBeenCalled()
-  login.setLoggedIn(isSignedIn)
+  loginState.setLoggedIn(isSignedIn)
   await replying
   const message = { type: 'text', content: replyText }
   expect(sendMessage.mock.calls).toMatchObject(isSent ? [[{ userId: replyTo, message }]] : [])
@@ -193,7 +193,7 @@ it.each([
 it('shows what comes in the background as long as somebody is signed in, and counts for each sender', async () => {
   await backgroundMessageHandler({ data: { title: 'Ben', text: 'Hi', badge: '1' } })
   expect(phone).toMatchObject({ badge: 0, shown: [] })
-  await setCredentials(session.userId, 'token')
+  await setCredentials(testSession.userId, 'token')
   await store(StorageKeys.CommonBadgeCount, 2)
   const badges: number[] = []
   for (const data of [{ cpsBadge: '3' }, { badge: '1' }, { cpsBadge: '' }]) {

@@ -1,6 +1,6 @@
 import { EMPTY, first, switchMap, takeUntil } from 'rxjs'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import type { PushNotificationData } from '@/platform/pushes/push-data'
 import { DeviceTokenApi } from './device-token-api'
 import { pushCredentials$ } from './push-credentials'
@@ -11,7 +11,7 @@ export const StreamingPushLogger = {
 
   /** As soon as it is known who is signed in. Nothing of one user is told in the name of the next. */
   log: (type: 'received' | 'opened', data: PushNotificationData) => {
-    login.isLoggedIn$
+    loginState.isLoggedIn$
       .pipe(
         first((isLoggedIn) => isLoggedIn !== null),
         switchMap((isLoggedIn) => (isLoggedIn ? pushCredentials$ : EMPTY)),

@@ -5,7 +5,7 @@ import { shortenRetryPauses } from '@/api/testing/shorten-retry-pauses'
 import { context } from '@/context'
 import { Annals } from '@/core/analytics'
 import { StorageKeys, store } from '@/core/storage'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { useAuthInitialRoute, useInitialRoute } from '@/navigation/use-initial-route'
 import type { BackEnd } from '../../../server/back-end'
 import { onComplete, onGoBackHandler } from './on-complete'
@@ -106,7 +106,7 @@ describe('a visitor', () => {
 
 it('a signed-in person’s account gets the result before the application opens', async () => {
   context.auth.actions.signInByEmail(newcomer)
-  await vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
+  await vi.waitFor(() => expect(loginState.isLoggedIn).toBe(true))
   context.registrationStep.actions.setRegistrationStep('FoodQuestion')
   expect(useInitialRoute()).toEqual(['RegistationQuiz', 'FoodQuestion'])
 
@@ -129,7 +129,7 @@ it('a signed-in person’s account gets the result before the application opens'
 it('a signed-in person’s account has the result, its totems and the pronouns although answers get lost', async () => {
   shortenRetryPauses()
   context.auth.actions.signInByEmail(newcomer)
-  await vi.waitFor(() => expect(login.isLoggedIn).toBe(true))
+  await vi.waitFor(() => expect(loginState.isLoggedIn).toBe(true))
   const account = backEnd.world.users.get(context.auth.selectors.userId)
   if (!account) throw new Error('The newcomer is missing')
   Object.assign(account, { totem: undefined, knownTotems: [] })

@@ -2,9 +2,9 @@ import { takeUntil } from 'rxjs'
 import { context } from '@/context'
 import { repeatUntilDone } from '@/core/retries'
 import { signedInUserChanged$ } from '@/core/work'
-import { loadPronouns } from '@/models/quiz/name-and-pronouns'
-import { deliverQuizResult } from '@/models/quiz/use-cases/send-quiz-result'
-import { COMPLETED } from '@/models/registration-step/create-registration-step-model'
+import { loadPronounsFromQuiz } from '@/models/quiz/name-and-pronouns'
+import { sendQuizResultOnce } from '@/models/quiz/use-cases/send-quiz-result'
+import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { platformName } from '@/platform/device/platform-name'
 
 /** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
@@ -12,8 +12,8 @@ export const saveQuizResult = async (userId: string) => {
   const { auth, currentUser, quiz, registrationStep, totems } = context
   const result = quiz.selectors.processedResult
   if (!result) return false
-  const isAccepted = await deliverQuizResult(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
-  const pronouns = await loadPronouns()
+  const isAccepted = await sendQuizResultOnce(quiz.actions.sendQuizResult, { userId, result: { ...result, userId } })
+  const pronouns = await loadPronounsFromQuiz()
   if (!isAccepted || auth.selectors.userId !== userId) return false
 
   const { totemId, mentalAge, level } = result
@@ -24,6 +24,6 @@ export const saveQuizResult = async (userId: string) => {
   const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })
   if (preferredTotemId) currentUser.actions.updateKnownTotems({ userId, totemId: preferredTotemId })
-  registrationStep.actions.setRegistrationStep(COMPLETED)
+  registrationStep.actions.setRegistrationStep(REGISTRATION_COMPLETED)
   return true
 }

@@ -4,10 +4,10 @@ import { expect, it, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { Session } from '@/core/session'
 import { renderHook } from '@/hooks/testing/render-hook'
-import { aShopper } from '@/models/benefits/testing/shopper'
+import { createTestShopper } from '@/models/benefits/testing/test-shopper'
 import { useFreshShop } from './use-fresh-shop'
 
-type Shopper = Awaited<ReturnType<typeof aShopper>>
+type Shopper = Awaited<ReturnType<typeof createTestShopper>>
 
 const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
 vi.mock('@/context', () => ({ context: phone }))
@@ -29,7 +29,7 @@ const offers = { method: 'GET', path: /packages/ }
 
 it('asks once what is on sale when an offer ends', async () => {
   Session.start({ trackAppOpen: () => {} })
-  const shopper = await aShopper()
+  const shopper = await createTestShopper()
   Object.assign(phone, shopper)
   const { world, requests } = shopper.backEnd
   const price = () => shopper.benefits.selectors.packages['leaves-100']?.price
@@ -53,7 +53,7 @@ it('asks once what is on sale when an offer ends', async () => {
 })
 
 it('reads at once what it shows to somebody who has just signed in', async () => {
-  const shopper = await aShopper()
+  const shopper = await createTestShopper()
   Object.assign(phone, shopper)
   const visit = renderHook(useFreshShop)
   await act(() =>

@@ -2,12 +2,12 @@ import { useMemo } from 'react'
 import { context } from '@/context'
 import { useCustomizationsDiscount } from '@/hooks/goods'
 import { useStream } from '@/hooks/use-stream'
-import { type GoodsKind, kindOf } from '@/models/benefits/goods'
+import { type GoodsKind, getGoodsKind } from '@/models/benefits/goods'
 import {
+  addPriceToCustomization,
+  addPriceToNewSkin,
   type PricedCustomization,
   type PricedNewSkin,
-  pricedCustomization,
-  pricedNewSkin,
 } from '@/models/benefits/prices'
 
 export const useDailyRewards = () => ({
@@ -20,7 +20,8 @@ export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
   const prices = useStream(context.benefits.selectors.customizationPrices$)
   const discount = useCustomizationsDiscount()
   return useMemo(
-    () => ('customizations' in goods ? pricedNewSkin(goods, prices, discount) : pricedCustomization(goods, prices)),
+    () =>
+      'customizations' in goods ? addPriceToNewSkin(goods, prices, discount) : addPriceToCustomization(goods, prices),
     [goods, prices, discount],
   )
 }
@@ -30,7 +31,7 @@ export const useOffer = (kind: GoodsKind) => {
   const packages = useStream(context.benefits.selectors.packages$)
   const packagesIds = useStream(context.benefits.selectors.packagesIds$)
   return useMemo(
-    () => packagesIds.map((id) => packages[id]).find((offer) => offer && kindOf(offer) === kind),
+    () => packagesIds.map((id) => packages[id]).find((offer) => offer && getGoodsKind(offer) === kind),
     [kind, packages, packagesIds],
   )
 }

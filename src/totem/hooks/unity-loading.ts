@@ -3,7 +3,7 @@ import { UnityItemsMapper } from '@/engine/items-mapper'
 import { getUnitySkinName, MobileToUnityTotems, Rooms } from '@/engine/looks'
 import { useTotemId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
-import { isAnyLoading } from '@/models/unity/unity-state'
+import { isAnyAssetLoading } from '@/models/unity/unity-state'
 
 /** What the 3D engine has loaded for the user's kind of totem. */
 const useTotemData = () => {
@@ -19,15 +19,18 @@ export const useIsItemLoading = (treatId = '') =>
 export const useIsSkinLoading = (skinName?: string) => {
   const { skinsData = {} } = useTotemData() ?? {}
   const skin = getUnitySkinName(skinName)
-  return skin !== undefined && isAnyLoading(skinsData, [skin])
+  return skin !== undefined && isAnyAssetLoading(skinsData, [skin])
 }
 
-export const useIsAnySkinLoading = () => isAnyLoading(useTotemData()?.skinsData)
+export const useIsAnySkinLoading = () => isAnyAssetLoading(useTotemData()?.skinsData)
 
-export const useIsAnyItemLoading = () => isAnyLoading(useStream(context.unity.selectors.items$))
+export const useIsAnyItemLoading = () => isAnyAssetLoading(useStream(context.unity.selectors.items$))
 
 export const useIsAnyCustomizationItemLoading = () => {
   const { leathers, accessories, eyes } = useTotemData() ?? {}
   const items = useStream(context.unity.selectors.items$)
-  return [leathers, accessories, eyes].some((states) => isAnyLoading(states)) || isAnyLoading(items, Object.keys(Rooms))
+  return (
+    [leathers, accessories, eyes].some((states) => isAnyAssetLoading(states)) ||
+    isAnyAssetLoading(items, Object.keys(Rooms))
+  )
 }

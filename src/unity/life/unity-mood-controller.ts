@@ -6,7 +6,7 @@ import { TotemProgressType, TotemTemperature } from '@/core/enums'
 import { roundToDecimals } from '@/core/utilities/numbers'
 import { CharacterMood, Reactions } from '@/engine/messages'
 import { UnityManager } from '@/engine/unity-manager'
-import type { TotemProgressBarConfig, Totems } from '@/models/totems/totems-config'
+import type { TotemCatalogue, TotemProgressBarConfig } from '@/models/totems/totems-config'
 import { UnityPositionController } from '../room/unity-position-controller'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { type BarsState, type Mood, UnityAnimationController } from './unity-animation-controller'
@@ -31,7 +31,7 @@ const moodOfBar = (value: number, config?: TotemProgressBarConfig): Mood | undef
   return band && moods[band.name]
 }
 
-const moodsOfBars = (state: TotemState, configs: Totems['totemProgressBars']): BarsState =>
+const moodsOfBars = (state: TotemState, configs: TotemCatalogue['totemProgressBars']): BarsState =>
   Object.fromEntries(bars.map((bar) => [bar, moodOfBar(state[bar], configs[bar])]))
 
 /** The highest needs more than three contented bars. */

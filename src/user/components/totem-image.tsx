@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { RetryingImage } from '@/components/photo/retrying-image'
 import { useTotemImageUri } from '@/hooks'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 
 interface TotemImageProps {
-  totem: NonNullable<User['totem']>
+  totem: NonNullable<UserProfile['totem']>
   totemTabActive: boolean
   /** Follows the scrolling. */
   style: ComponentProps<typeof Animated.View>['style']

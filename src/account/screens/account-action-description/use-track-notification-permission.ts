@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { enteredForeground$ } from '@/core/foreground'
-import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Notices when somebody comes back having turned the notifications off or on, as in the phone's settings. */
@@ -22,7 +22,7 @@ export const useTrackNotificationPermission = () => {
           const event = areEnabled ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications
           Annals.trackEvent(event, { screen: 'DisableNotifications' })
         }
-        await updateNotificationsRequest({ areNotificationsEnabled: areEnabled })
+        await updateNotificationPermission({ areNotificationsEnabled: areEnabled })
       }
 
       void learn()

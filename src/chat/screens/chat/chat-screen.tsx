@@ -1,7 +1,7 @@
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
 import { withFastFirstRender } from '@/components/known-first/known-first'
 import { useIsBlocked, useUser } from '@/hooks'
-import { UserStatus } from '@/models/users/create-users-model'
+import { UserFetchStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { Conversation } from './conversation'
 import { InitialChatView } from './initial-chat-view'
@@ -18,7 +18,7 @@ const Chat = () => {
   const { user, status } = useUser(userId)
   const person = useOtherPerson(user)
   const isBlocked = useIsBlocked(userId)
-  const isGone = status === UserStatus.Gone
+  const isGone = status === UserFetchStatus.Gone
   const exchange = useMessageCounts(userId)
   const rights = useWritingRights(person, exchange)
   const goBack = useGoBack()

@@ -5,7 +5,7 @@ import type { SheetMethods } from '@/components/sheet/sheet'
 import { useCurrentUserId } from '@/hooks'
 import { dialogResource } from '@/models/messages/messages-api'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { ChatLayout } from '../../components/chat-layout'
 import { ChatNotice } from '../../components/composer/chat-notice'
 import { Composer } from '../../components/composer/composer'
@@ -28,7 +28,7 @@ import type { useWritingRights } from './use-writing-rights'
 const FAR = 30
 
 interface ConversationProps {
-  user: User
+  user: UserProfile
   rights: ReturnType<typeof useWritingRights>
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 import { useMatch } from '@/hooks'
-import { idealMatchOf } from '@/models/people/user-event'
+import { getPerfectMatchData } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
@@ -15,7 +15,7 @@ const BELOW_TIMER = scaleSize(82)
 /** Stands where two people's messages will be. Theirs stays a secret until then, so it's the user's own totem. */
 export const EmptyChat = ({ userId }: { userId: string }) => {
   const match = useMatch(userId)
-  const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
+  const isPerfectMatch = match !== undefined && getPerfectMatchData(match) !== undefined
   const [size, setSize] = useState(TOTEM)
 
   return (

@@ -3,14 +3,14 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MessageType } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { STICKERS_TEXT } from '@/models/messages/reply-message'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { useParams } from '@/navigation/use-params'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import type { MessageComposition } from '../../components/composer/message-composition'
 import type { useFailedMessageAlerts } from './use-failed-message-alerts'
 
 interface Sending {
-  user: Pick<User, 'id' | 'name'>
+  user: Pick<UserProfile, 'id' | 'name'>
   composition: MessageComposition
   /** Nothing leaves beyond the limit for strangers. It stays where it is. */
   mayWrite: boolean

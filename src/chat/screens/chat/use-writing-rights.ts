@@ -4,7 +4,7 @@ import { context } from '@/context'
 import { useMatch, useStream } from '@/hooks'
 import { MessagesError } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import { idealMatchOf } from '@/models/people/user-event'
+import { getPerfectMatchData } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
 import { MAX_MESSAGES_TO_STRANGERS, type MessageCounts } from './use-message-counts'
 
@@ -23,7 +23,7 @@ interface Person {
 /** Who may write how much to somebody, and what they are told about it. */
 export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, outgoing }: MessageCounts) => {
   const match = useMatch(userId)
-  const isPerfectMatch = match !== undefined && idealMatchOf(match) !== undefined
+  const isPerfectMatch = match !== undefined && getPerfectMatchData(match) !== undefined
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
   const isRefused = Object.values(useMessageErrors(userId)).some(isUnpaid) // the back end knows who has left a group
   const isGroupMate = useStream(context.groupChats.selectors.isGroupMate$(userId)) && !isRefused

@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest'
 import { dispatcher } from '@/core/framework'
-import type { PagesWanted } from '@/models/people/use-cases'
+import type { FetchPagesOptions } from '@/models/people/use-cases'
 import { createPageFetcher } from './page-fetcher'
 
 /** A model with so many people, and the pages that a screen asks it for. */
 const aGridOf = (count: number) => {
   const asked: [page: number, withAllAfter: boolean][] = []
-  const take = ({ page, fetchLatest, callback }: PagesWanted) => {
+  const take = ({ page, fetchLatest, callback }: FetchPagesOptions) => {
     asked.push([page, fetchLatest])
     callback?.(Math.floor(count / 50))
   }
   const type = `people of ${count}`
-  const serving = dispatcher.ofType<PagesWanted>(type).subscribe(({ payload }) => take(payload))
+  const serving = dispatcher.ofType<FetchPagesOptions>(type).subscribe(({ payload }) => take(payload))
   const { begin, onViewableItemsChanged, onEndReached } = createPageFetcher(Object.assign(take, { type }))
   const see = (index: number) => onViewableItemsChanged({ viewableItems: [{ index: 0 }, { index }] })
   return { asked, begin, see, reachEnd: onEndReached, leave: () => serving.unsubscribe() }

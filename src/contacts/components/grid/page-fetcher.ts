@@ -1,7 +1,7 @@
 import { repeatUntilDone } from '@/core/retries'
-import { PAGE_SIZE, type PagesWanted } from '@/models/people/use-cases'
+import { type FetchPagesOptions, PEOPLE_PAGE_SIZE } from '@/models/people/use-cases'
 
-export type FetchPageAction = { (payload: PagesWanted): void; type: string }
+export type FetchPageAction = { (payload: FetchPagesOptions): void; type: string }
 
 interface Seen {
   viewableItems: { index?: number | null }[]
@@ -29,7 +29,7 @@ export const createPageFetcher = (fetchAction: FetchPageAction) => {
       return () => reading.unsubscribe()
     },
     onViewableItemsChanged: ({ viewableItems }: Seen) => {
-      const page = Math.floor((viewableItems.at(-1)?.index ?? 0) / PAGE_SIZE)
+      const page = Math.floor((viewableItems.at(-1)?.index ?? 0) / PEOPLE_PAGE_SIZE)
       if (page === currentPage) return
       currentPage = page
       if (!asked.has(page) && page <= maxPage) fetchPage(page, false)

@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { enteredForeground$ } from '@/core/foreground'
 import { useIsScreenFocused } from '@/hooks'
-import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import type { ContactRoutes } from '@/navigation/routes'
 import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
@@ -33,7 +33,7 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
       Annals.trackEvent(areOnNow ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications, { screen })
     }
     setAreOn(areOnNow)
-    void updateNotificationsRequest({ areNotificationsEnabled: areOnNow })
+    void updateNotificationPermission({ areNotificationsEnabled: areOnNow })
   })
   useEffect(() => {
     if (!isInFront) return

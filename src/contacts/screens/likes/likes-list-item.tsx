@@ -7,7 +7,7 @@ import { context } from '@/context'
 import { LoggerServices } from '@/core/logger'
 import { useIsLikedByMe } from '@/hooks'
 import type { UserDetails } from '@/models/people/user-details'
-import { isSuper } from '@/models/people/user-event'
+import { isSuperlike } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -38,7 +38,7 @@ export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
     <PersonCard
       user={user}
       service={LoggerServices.LikesScreen}
-      label={isSuper(like) ? strings['super-liked-hint-in-list'] : like.stale ? undefined : strings.new}
+      label={isSuperlike(like) ? strings['super-liked-hint-in-list'] : like.stale ? undefined : strings.new}
       onPress={() => openProfile(userId)}
     >
       <CardButton

@@ -5,7 +5,7 @@ import { openChat } from '@/contacts/components/open-chat'
 import { context } from '@/context'
 import { LoggerServices } from '@/core/logger'
 import { useMatch, usePerfectMatchTimer } from '@/hooks'
-import { isSuper } from '@/models/people/user-event'
+import { isSuperlike } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
@@ -23,7 +23,7 @@ export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItem
   const user = match?.['user-details']
   if (!user) return null
 
-  const isSuperMatch = isSuper(match)
+  const isSuperMatch = isSuperlike(match)
   const markAsRead = () => context.matches.actions.markAsRead({ userId })
   return (
     <PersonCard

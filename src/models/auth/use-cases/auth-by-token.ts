@@ -7,9 +7,9 @@ import { AuthFailure } from '../auth-failure'
 import { sessionRefused$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import * as credentials from '../credentials'
-import { identify, isRefusal, logAuthByToken, type StoredSession } from '../identify'
-import { login } from '../login'
-import { enter, openSession, restoreSession, signOut } from '../session'
+import { fetchSession, isTokenRefused, logAuthByToken, type StoredSession } from '../fetch-session'
+import { loginState } from '../login-state'
+import { openSession, restoreSession, setSignedInUser, signOut } from '../session'
 
 const SECONDS = 5
 
@@ -27,7 +27,7 @@ const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
     () => answer$,
   )
 
-type Answer$ = ReturnType<typeof identify>
+type Answer$ = ReturnType<typeof fetchSession>
 
 const refuse = ({ deps, label, hasFailed }: Work<AuthDeps>, error: unknown) => {
   hasFailed()
@@ -44,19 +44,19 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
     void credentials.setCredentials(session.id, session.token)
     openSession(deps, label, session)
     logAuthByToken({ success: true, delay })
-    login.setLoggedIn(true)
+    loginState.setLoggedIn(true)
     serverReachable$.next()
   } catch (error) {
-    if (!isRefusal(error)) throw error
+    if (!isTokenRefused(error)) throw error
     refuse(work, error)
   }
 }
 
 /** Finds out whether a session still holds that was opened without an answer. */
-export const { action: confirmSessionAction } = createUseCase(
+export const { action: checkRestoredSessionAction } = createUseCase(
   'auth.confirm-session',
   latest((stored: StoredSession, work: Work<AuthDeps>) =>
-    settle(work, identify(work.deps, stored), stopRetriesWhenRefused(retryUntilSuccess, isRefusal)),
+    settle(work, fetchSession(work.deps, stored), stopRetriesWhenRefused(retryUntilSuccess, isTokenRefused)),
   ),
 )
 
@@ -67,9 +67,9 @@ export const { action: checkSessionAction } = createUseCase(
     const { id: userId, token } = work.deps.getState()
     if (!userId) return
     try {
-      await work.request(() => identify(work.deps, { token, userId }))
+      await work.request(() => fetchSession(work.deps, { token, userId }))
     } catch (error) {
-      if (isRefusal(error)) refuse(work, error) // no other failure says anything about the session
+      if (isTokenRefused(error)) refuse(work, error) // no other failure says anything about the session
     }
   }),
 )
@@ -80,13 +80,13 @@ export const { action: authByTokenAction } = createUseCase(
   latest(async ({ token, userId, patience }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {
     const { deps, label, request } = work
     try {
-      await settle(work, logAuthByTokenDelay(identify(deps, { token, userId, patience })))
+      await settle(work, logAuthByTokenDelay(fetchSession(deps, { token, userId, patience })))
     } catch (error) {
       if (!userId || !(error instanceof AuthFailure)) throw error
       if (error.log) Logger.log(error.log)
-      enter(deps, label, await request(() => restoreSession(userId, token)))
-      login.setLoggedIn(true)
-      confirmSessionAction({ token, userId })
+      setSignedInUser(deps, label, await request(() => restoreSession(userId, token)))
+      loginState.setLoggedIn(true)
+      checkRestoredSessionAction({ token, userId })
     }
   }),
 )

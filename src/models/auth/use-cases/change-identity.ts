@@ -8,7 +8,7 @@ import { AuthFailure } from '../auth-failure'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
-import { identify } from '../identify'
+import { fetchSession } from '../fetch-session'
 import { storeToPersistence } from '../session'
 
 const keepEmail = ({ deps, label }: Work<AuthDeps>, email: string) => {
@@ -19,7 +19,7 @@ const keepEmail = ({ deps, label }: Work<AuthDeps>, email: string) => {
 /** Whatever address the account has now is the one to show. */
 const readEmail = (work: Work<AuthDeps>) => {
   const { id: userId, token } = work.deps.getState()
-  return identify(work.deps, { userId, token }).pipe(
+  return fetchSession(work.deps, { userId, token }).pipe(
     map(({ session }) => session.email),
     tap((email) => keepEmail(work, email)),
   )
@@ -45,7 +45,7 @@ export const { action: changeEmailAction } = createUseCase(
 )
 
 /** Nobody can read a password back. Sent again, the change says that it is done. */
-export const writePassword = (work: Work<AuthDeps>, typed: string, token?: string) => {
+export const sendNewPassword = (work: Work<AuthDeps>, typed: string, token?: string) => {
   const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(withNetworkTimeout())
   return makeSure(work, {
     write: change,
@@ -59,7 +59,7 @@ export const writePassword = (work: Work<AuthDeps>, typed: string, token?: strin
 export const { action: changePasswordAction } = createUseCase(
   'auth.change-password',
   inOrder(async ({ password }: { password: string }, work: Work<AuthDeps>) => {
-    await writePassword(work, password)
+    await sendNewPassword(work, password)
     work.deps.setPasswordChanged(work.label, true)
     passwordChanged$.next()
   }),

@@ -6,29 +6,40 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import type { LogMessageId } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { createAccount, unlessCreating, whileCreating } from '../account-creation'
-import { AuthFailure, answerText, failureText } from '../auth-failure'
+import { createAccount, ignoreSimultaneousSignUps, runSignUpStep } from '../account-creation'
+import { AuthFailure, errorToText, responseToText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, oauthSystemToSignInAuthMethod, oauthSystemToSignUpAuthMethod } from '../auth-state'
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
-import { login } from '../login'
-import { apple, type Credential, google, type Provider, type Reporter, snapchat } from '../providers'
-import { openExistingAccount, openFoundAccount, openSession, sessionIn, storeSession } from '../session'
+import { loginState } from '../login-state'
+import { openAccountAfterSignUp, openExistingAccount, openSession, parseSession, storeSession } from '../session'
+import {
+  appleProvider,
+  googleProvider,
+  type ProviderCredential,
+  type SignInLogMessages,
+  type SignInProvider,
+  snapchatProvider,
+} from '../sign-in-providers'
 
 const refusal =
-  (provider: Provider, { service }: Reporter, message: LogMessageId) =>
+  (provider: SignInProvider, { service }: SignInLogMessages, message: LogMessageId) =>
   (error: unknown) => {
     const kind = statusOf(error) === 401 ? provider.unauthorized : AuthErrors.ProviderSessionFailed
-    return new AuthFailure(kind, { service, message, payload: { error: failureText(error) } })
+    return new AuthFailure(kind, { service, message, payload: { error: errorToText(error) } })
   }
 
-const noSession = ({ service }: Reporter, message: LogMessageId, response: unknown) =>
-  new AuthFailure(AuthErrors.ProviderSessionFailed, { service, message, payload: { response: answerText(response) } })
+const noSession = ({ service }: SignInLogMessages, message: LogMessageId, response: unknown) =>
+  new AuthFailure(AuthErrors.ProviderSessionFailed, {
+    service,
+    message,
+    payload: { response: responseToText(response) },
+  })
 
-const track = (event: AnnalsEvents.SignIn | AnnalsEvents.SignUp, { system }: Provider) =>
+const track = (event: AnnalsEvents.SignIn | AnnalsEvents.SignUp, { system }: SignInProvider) =>
   Annals.trackEvent(event, { appVersion: config.config.appVersion, authMethod: system })
 
-const signInBy = (provider: Provider) =>
+const signInBy = (provider: SignInProvider) =>
   latest(async (_: void, work: Work<AuthDeps>) => {
     const { deps, label, request } = work
     const { system, messages, signIn } = provider
@@ -38,20 +49,24 @@ const signInBy = (provider: Provider) =>
       throw refusal(provider, signIn, messages.refused)(error)
     })
 
-    const session = sessionIn(answer, oauthSystemToSignInAuthMethod[system])
+    const session = parseSession(answer, oauthSystemToSignInAuthMethod[system])
     if (!session) throw noSession(signIn, messages.noSession, answer.response)
     await request(() => storeSession(session))
     openExistingAccount(deps, label, session)
-    login.setLoggedIn(true)
+    loginState.setLoggedIn(true)
     track(AnnalsEvents.SignIn, provider)
   })
 
 /** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
-const findOrCreate = async (work: Work<AuthDeps>, provider: Provider, { token, identifier }: Credential) => {
+const findOrCreate = async (
+  work: Work<AuthDeps>,
+  provider: SignInProvider,
+  { token, identifier }: ProviderCredential,
+) => {
   const { deps, request } = work
   const { system, messages, signUp } = provider
   const find = () => deps.signInViaOauth2(system, token, identifier).pipe(withNetworkTimeout())
-  const found = await request(() => whileCreating(find)).catch((error) => {
+  const found = await request(() => runSignUpStep(find)).catch((error) => {
     if (statusOf(error) !== 401) throw refusal(provider, signUp, messages.refused)(error)
   })
   if (found) return { answer: found, isNew: false }
@@ -63,7 +78,7 @@ const findOrCreate = async (work: Work<AuthDeps>, provider: Provider, { token, i
   return { answer, isNew: true }
 }
 
-const signUpBy = (provider: Provider) => {
+const signUpBy = (provider: SignInProvider) => {
   const signUp = latest(async (_: void, work: Work<AuthDeps>) => {
     const { deps, label, request } = work
     const { system, messages } = provider
@@ -71,23 +86,23 @@ const signUpBy = (provider: Provider) => {
     const { answer, isNew } = await findOrCreate(work, provider, credential)
 
     const methods = isNew ? oauthSystemToSignUpAuthMethod : oauthSystemToSignInAuthMethod
-    const session = sessionIn(answer, methods[system])
+    const session = parseSession(answer, methods[system])
     if (!session) throw noSession(provider.signUp, isNew ? messages.noNewSession : messages.noSession, answer.response)
-    await request(() => whileCreating(() => storeSession(session)))
+    await request(() => runSignUpStep(() => storeSession(session)))
     if (isNew) {
       openSession(deps, label, session)
       void completeSignUpAnGoToApp({ ...deps, userId: session.id })
     } else {
-      openFoundAccount(deps, label, session)
+      openAccountAfterSignUp(deps, label, session)
     }
     track(isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn, provider)
   })
-  return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps)
+  return (action$: Observable<Action<void>>, deps: AuthDeps) => signUp(action$.pipe(ignoreSimultaneousSignUps()), deps)
 }
 
-export const { action: signInByAppleAction } = createUseCase('auth.sign-in-by-apple', signInBy(apple))
-export const { action: signUpByAppleAction } = createUseCase('auth.sign-up-by-apple', signUpBy(apple))
-export const { action: signInByGoogleAction } = createUseCase('auth.sign-in-by-google', signInBy(google))
-export const { action: signUpByGoogleAction } = createUseCase('auth.sign-up-by-google', signUpBy(google))
-export const { action: signInBySnapchatAction } = createUseCase('auth.sign-in-by-snapchat', signInBy(snapchat))
-export const { action: signUpBySnapchatAction } = createUseCase('auth.sign-up-by-snapchat', signUpBy(snapchat))
+export const { action: signInByAppleAction } = createUseCase('auth.sign-in-by-apple', signInBy(appleProvider))
+export const { action: signUpByAppleAction } = createUseCase('auth.sign-up-by-apple', signUpBy(appleProvider))
+export const { action: signInByGoogleAction } = createUseCase('auth.sign-in-by-google', signInBy(googleProvider))
+export const { action: signUpByGoogleAction } = createUseCase('auth.sign-up-by-google', signUpBy(googleProvider))
+export const { action: signInBySnapchatAction } = createUseCase('auth.sign-in-by-snapchat', signInBy(snapchatProvider))
+export const { action: signUpBySnapchatAction } = createUseCase('auth.sign-up-by-snapchat', signUpBy(snapchatProvider))

@@ -6,8 +6,8 @@ import { AuthFailure } from '../auth-failure'
 import { passwordChanged$ } from '../auth-news'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors } from '../auth-state'
-import { writePassword } from './change-identity'
-import { enterByEmail } from './sign-in-by-email'
+import { sendNewPassword } from './change-identity'
+import { openSessionByEmail } from './sign-in-by-email'
 
 interface ResetPassword extends ActionOptions {
   /** Of the link in the mail. */
@@ -29,8 +29,8 @@ export const { action: resetPasswordAction } = createUseCase(
     await request(() => deps.authorizeByToken(token).pipe(withNetworkTimeout())).catch((error) => {
       throw new AuthFailure(statusOf(error) === 401 ? AuthErrors.WrongToken : AuthErrors.Unknown)
     })
-    await writePassword(work, password, token)
+    await sendNewPassword(work, password, token)
     passwordChanged$.next()
-    await enterByEmail({ email, password }, work)
+    await openSessionByEmail({ email, password }, work)
   }),
 )

@@ -5,11 +5,11 @@ import { statusOf } from '@/core/errors'
 import { createUseCase } from '@/core/framework'
 import { EmailMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { AuthFailure, answerText, failureText } from '../auth-failure'
+import { AuthFailure, errorToText, responseToText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
-import { login } from '../login'
-import { openExistingAccount, sessionIn, storeSession } from '../session'
+import { loginState } from '../login-state'
+import { openExistingAccount, parseSession, storeSession } from '../session'
 
 export interface EmailAndPassword {
   email: string
@@ -18,7 +18,7 @@ export interface EmailAndPassword {
 
 const service = LoggerServices.EmailSignIn
 
-export const enterByEmail = async (
+export const openSessionByEmail = async (
   { email, password }: EmailAndPassword,
   { deps, label, request }: Pick<Work<AuthDeps>, 'deps' | 'label' | 'request'>,
 ) => {
@@ -27,18 +27,18 @@ export const enterByEmail = async (
     throw new AuthFailure(isWrongEmail ? AuthErrors.EmailSignInWrongCredentials : AuthErrors.Unknown, {
       service,
       message: EmailMessages.EmailSignInCaseError,
-      payload: { error: failureText(error), isWrongEmail },
+      payload: { error: errorToText(error), isWrongEmail },
     })
   })
 
-  const session = sessionIn(answer, AuthMethods.SignInPassword)
+  const session = parseSession(answer, AuthMethods.SignInPassword)
   if (!session) {
-    const payload = { response: answerText(answer.response) }
+    const payload = { response: responseToText(answer.response) }
     throw new AuthFailure(AuthErrors.Unknown, { service, message: EmailMessages.EmailNoTokenAndUserIdError, payload })
   }
   await request(() => storeSession(session))
   openExistingAccount(deps, label, session)
-  login.setLoggedIn(true)
+  loginState.setLoggedIn(true)
   Annals.trackEvent(AnnalsEvents.SignIn, { appVersion: config.config.appVersion, authMethod: 'email' })
 }
 
@@ -46,6 +46,6 @@ export const { action: signInByEmailAction } = createUseCase(
   'auth.sign-in-by-email',
   latest((credentials: EmailAndPassword, work: Work<AuthDeps>) => {
     work.deps.resetError(work.label)
-    return enterByEmail(credentials, work)
+    return openSessionByEmail(credentials, work)
   }),
 )

@@ -6,12 +6,12 @@ import { statusOf } from '@/core/errors'
 import { type Action, createUseCase } from '@/core/framework'
 import { EmailMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { createAccount, unlessCreating, whileCreating } from '../account-creation'
-import { AuthFailure, answerText, failureText } from '../auth-failure'
+import { createAccount, ignoreSimultaneousSignUps, runSignUpStep } from '../account-creation'
+import { AuthFailure, errorToText, responseToText } from '../auth-failure'
 import type { AuthDeps } from '../auth-reducers'
 import { AuthErrors, AuthMethods } from '../auth-state'
 import { completeSignUpAnGoToApp } from '../complete-sign-up'
-import { openFoundAccount, openSession, sessionIn, storeSession } from '../session'
+import { openAccountAfterSignUp, openSession, parseSession, storeSession } from '../session'
 import type { EmailAndPassword } from './sign-in-by-email'
 
 const kinds: Partial<Record<number, AuthErrors>> = {
@@ -32,7 +32,7 @@ const findOrCreate = async (work: Work<AuthDeps>, { email, password }: EmailAndP
     return await createAccount(work, { create, find })
   } catch (refusal) {
     if (statusOf(refusal) !== 400) throw refusal
-    return await request(() => whileCreating(find)).catch((error) => {
+    return await request(() => runSignUpStep(find)).catch((error) => {
       throw statusOf(error) === 401 ? refusal : error
     })
   }
@@ -46,21 +46,21 @@ const signUp = latest(async (typed: EmailAndPassword, work: Work<AuthDeps>) => {
     throw new AuthFailure(kinds[status ?? 0] ?? AuthErrors.Unknown, {
       service,
       message: EmailMessages.EmailSignUpCaseError,
-      payload: { error: failureText(error), isEmailTaken: status === 400, isWrongEmail: status === 401 },
+      payload: { error: errorToText(error), isEmailTaken: status === 400, isWrongEmail: status === 401 },
     })
   })
 
-  const session = sessionIn(answer, isNew ? AuthMethods.SignUpPassword : AuthMethods.SignInPassword)
+  const session = parseSession(answer, isNew ? AuthMethods.SignUpPassword : AuthMethods.SignInPassword)
   if (!session) {
-    const payload = { response: answerText(answer.response) }
+    const payload = { response: responseToText(answer.response) }
     throw new AuthFailure(AuthErrors.Unknown, { service, message: EmailMessages.EmailNoTokenAndUserIdError, payload })
   }
-  await request(() => whileCreating(() => storeSession(session)))
+  await request(() => runSignUpStep(() => storeSession(session)))
   if (isNew) {
     openSession(deps, label, session)
     void completeSignUpAnGoToApp({ ...deps, userId: session.id })
   } else {
-    openFoundAccount(deps, label, session)
+    openAccountAfterSignUp(deps, label, session)
   }
   const event = isNew ? AnnalsEvents.SignUp : AnnalsEvents.SignIn
   Annals.trackEvent(event, { appVersion: config.config.appVersion, authMethod: 'email' })
@@ -68,5 +68,6 @@ const signUp = latest(async (typed: EmailAndPassword, work: Work<AuthDeps>) => {
 
 export const { action: signUpByEmailAction } = createUseCase(
   'auth.sign-up-by-email',
-  (action$: Observable<Action<EmailAndPassword>>, deps: AuthDeps) => signUp(action$.pipe(unlessCreating()), deps),
+  (action$: Observable<Action<EmailAndPassword>>, deps: AuthDeps) =>
+    signUp(action$.pipe(ignoreSimultaneousSignUps()), deps),
 )

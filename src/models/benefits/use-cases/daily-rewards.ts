@@ -5,14 +5,14 @@ import { makeSure } from '@/core/make-sure'
 import { latest, oneAtATime, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { dailyRewardTaken$ } from '../benefits-news'
-import { byId, rewardsOf, withNews } from '../benefits-state'
+import { indexById, keepNewerRecords, toDailyRewards } from '../benefits-state'
 
 const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
   const { dailyRewards: before } = deps.getState()
   const { rewards: answer = [] } = await request(deps.apiGetDailyRewards)
-  const rewards = rewardsOf(answer)
+  const rewards = toDailyRewards(answer)
   deps.update(label, {
-    dailyRewards: withNews(byId(rewards), { before, now: deps.getState().dailyRewards }),
+    dailyRewards: keepNewerRecords(indexById(rewards), { before, now: deps.getState().dailyRewards }),
     dailyRewardsIds: rewards.map(({ id }) => id),
     areRewardsKnown: true,
   })

@@ -2,13 +2,13 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { roundToDecimals } from '@/core/utilities/numbers'
 import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
-import { offersOf, treatsOf } from '../benefits-state'
+import { toShopPackages, toTreatCatalogue } from '../benefits-state'
 
 /** Reads what is on sale. */
 export const { action: fetchBenefitsAction } = createUseCase(
   'benefits.fetch-benefits',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
-    deps.update(label, { ...offersOf(await request(deps.apiGetBenefits)), offersReadAt: Date.now() })
+    deps.update(label, { ...toShopPackages(await request(deps.apiGetBenefits)), offersReadAt: Date.now() })
   }),
 )
 
@@ -17,7 +17,7 @@ export const { action: fetchConsumablesConfigAction } = createUseCase(
   'benefits.fetch-consumables-config',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
     const { consumables } = await request(deps.apiGetConsumablesConfig)
-    deps.update(label, treatsOf(consumables))
+    deps.update(label, toTreatCatalogue(consumables))
   }),
 )
 

@@ -2,7 +2,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { retryForHalfMinute } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
-import { byId, withNews } from '../benefits-state'
+import { indexById, keepNewerRecords } from '../benefits-state'
 
 /** As long as nobody knows what the user owns, nothing of it can be sold. */
 const untilKnown = (isKnown: boolean) => (isKnown ? undefined : retryForHalfMinute)
@@ -12,8 +12,8 @@ export const { action: fetchSkinsAction } = createUseCase(
   'benefits.fetch-skins',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
     const { skins: before, areSkinsKnown } = deps.getState()
-    const answer = byId(await request(deps.apiGetSkins, untilKnown(areSkinsKnown)))
-    deps.update(label, { skins: withNews(answer, { before, now: deps.getState().skins }), areSkinsKnown: true })
+    const answer = indexById(await request(deps.apiGetSkins, untilKnown(areSkinsKnown)))
+    deps.update(label, { skins: keepNewerRecords(answer, { before, now: deps.getState().skins }), areSkinsKnown: true })
   }),
 )
 
@@ -22,9 +22,12 @@ export const { action: fetchUserTotemCustomizationsAction } = createUseCase(
   'benefits.fetch-user-totem-customizations',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
     const { userTotemCustomizationsById: before, areCustomizationsKnown } = deps.getState()
-    const answer = byId(await request(deps.apiGetUserTotemCustomizations, untilKnown(areCustomizationsKnown)))
+    const answer = indexById(await request(deps.apiGetUserTotemCustomizations, untilKnown(areCustomizationsKnown)))
     deps.update(label, {
-      userTotemCustomizationsById: withNews(answer, { before, now: deps.getState().userTotemCustomizationsById }),
+      userTotemCustomizationsById: keepNewerRecords(answer, {
+        before,
+        now: deps.getState().userTotemCustomizationsById,
+      }),
       areCustomizationsKnown: true,
     })
   }),

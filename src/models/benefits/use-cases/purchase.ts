@@ -8,13 +8,13 @@ import { retryUntilSuccess } from '@/core/retries'
 import { inOrder, perKey, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { PurchaseOutcome } from '../benefits-state'
-import { goodsOf, isOwnedOnce } from '../goods'
-import { openPurchaseOf } from '../purchases'
-import type { Stock } from '../stocks'
+import { canOwnOnlyOnce, getShopPackageContent } from '../goods'
+import type { OwnedGoods } from '../owned-goods'
+import { findUnfinishedPurchase } from '../purchases'
 import { trackPurchase } from '../track-purchase'
 import { fetchBenefitsAction } from './fetch-catalogue'
-import { dealOf, objectionTo } from './objection-to'
-import { readAll } from './read-all'
+import { findReasonNotToBuy, getOrderDetails } from './find-reason-not-to-buy'
+import { runFetchActions } from './run-fetch-actions'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
@@ -36,13 +36,13 @@ interface NewPurchase {
  */
 const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDeps) => {
   const offer = getState().packages[order?.id ?? '']
-  if (!offer || isOwnedOnce(offer)) return id
-  const { kind, id: treatId = '' } = goodsOf(offer)
+  if (!offer || canOwnOnlyOnce(offer)) return id
+  const { kind, id: treatId = '' } = getShopPackageContent(offer)
   return kind + treatId
 }
 
 /** Emits when there is more than before, also where some of that is used meanwhile. */
-const grown$ = ({ count$, isSingle }: Stock) => {
+const grown$ = ({ count$, isSingle }: OwnedGoods) => {
   let least = isSingle ? 0 : Number.POSITIVE_INFINITY
   return count$.pipe(
     filter((count) => count !== undefined),
@@ -67,14 +67,14 @@ export const { action: purchaseAction } = createUseCase(
   )(async ({ id, orders, total }: NewPurchase, work: Work<BenefitsDeps>) => {
     const { deps, label, request, hasFailed } = work
     const packageIds = orders.map((order) => order.id)
-    if (orders.length === 0 || openPurchaseOf(deps.getState(), packageIds)) {
+    if (orders.length === 0 || findUnfinishedPurchase(deps.getState(), packageIds)) {
       deps.setPurchase(label, { id, orders, outcome: Failed })
       return hasFailed()
     }
     deps.setPurchase(label, { id, orders })
 
-    const objection = await objectionTo({ orders, total }, work)
-    const { offers, payment, goods: stocks } = dealOf(orders, deps)
+    const objection = await findReasonNotToBuy({ orders, total }, work)
+    const { offers, payment, goods: stocks } = getOrderDetails(orders, deps)
     const end = (outcome: PurchaseOutcome, isLate = false) => {
       deps.setPurchase(label, { id, orders, outcome, isLate })
       if (outcome === Bought) trackPurchase(orders, offers)
@@ -93,7 +93,7 @@ export const { action: purchaseAction } = createUseCase(
 
     const fetches = new Set([fetchBenefitsAction, payment.fetch, ...stocks.map(({ fetch }) => fetch)])
     const readGoods = () =>
-      readAll(fetches).pipe(
+      runFetchActions(fetches).pipe(
         retryWhen(retryUntilSuccess),
         switchMap(() => haveGoodsCome()),
       )

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { MediaTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
-import { restart } from '@/models/testing/restart'
+import { simulateRestart } from '@/models/testing/simulate-restart'
 import { requests } from '../create-current-user-model'
 import { CurrentUserErrors } from '../current-user-state'
 import { server, soon } from '../testing/back-end'
@@ -32,7 +32,7 @@ describe('another thumbnail', () => {
     const isMain = () => expect(marked()).toMatchObject([{ basename: 'p42b' }])
     phone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
     await soon(isMain)
-    await restart()
+    await simulateRestart()
     phone.restart(requests)
     phone.currentUser.actions.fetchUserMedia()
     await soon(() => expect(phone.currentUser.store.currentUser.state.error).toBe(CurrentUserErrors.UserLoaded))

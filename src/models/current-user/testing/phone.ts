@@ -4,7 +4,7 @@ import type { RestResponse } from '@/api/rest'
 import type { SignedInUser } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import { createCurrentUserModel, requests } from '../create-current-user-model'
 import type { CurrentUserRequests } from '../current-user-deps'
 
@@ -24,7 +24,7 @@ export const phone = {
     if (userId$.value === userId) return
     userId$.next(userId)
     signedInUserChanged$.next()
-    login.setLoggedIn(userId !== '')
+    loginState.setLoggedIn(userId !== '')
   },
   restart: (answers: Partial<CurrentUserRequests> = {}) => {
     phone.currentUser.dispose?.()

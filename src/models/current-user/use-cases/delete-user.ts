@@ -3,7 +3,7 @@ import { Annals } from '@/core/analytics'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { inOrder, type Work } from '@/core/work'
-import { isAccountEnding$ } from '@/models/auth/auth-news'
+import { isAccountBeingDeleted$ } from '@/models/auth/auth-news'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { resetAction } from './reset'
 
@@ -15,11 +15,11 @@ export const { action: deleteUserAction } = createUseCase(
   inOrder(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work
     await request(() => race(Annals.sent(), timer(LONGEST_WAIT))) // why the user leaves is told with their session
-    isAccountEnding$.next(true)
+    isAccountBeingDeleted$.next(true)
     await makeSure(work, {
       write: (me) => deps.apiDeleteUser(me, deps.getToken()),
       look: deps.apiIsUserGone,
-    }).finally(() => isAccountEnding$.next(false))
+    }).finally(() => isAccountBeingDeleted$.next(false))
     resetAction()
     deps.logout()
   }),

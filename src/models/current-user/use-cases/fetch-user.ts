@@ -2,7 +2,7 @@ import { combineLatest, filter, map, type Observable, switchMap } from 'rxjs'
 import { type Action, type ActionOptions, createUseCase } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserRecord } from '../current-user-state'
 import { checkUserFields, currentUserAdapter } from '../fetched-user'
@@ -29,7 +29,7 @@ const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDe
 })
 
 const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
-  combineLatest([getCurrentUserId$(), login.isLoggedIn$]).pipe(
+  combineLatest([getCurrentUserId$(), loginState.isLoggedIn$]).pipe(
     // A visitor's caller isn't kept waiting until somebody signs in.
     filter(([userId, isLoggedIn], index) => index === 0 || (userId !== '' && isLoggedIn === true)),
   )

@@ -1,7 +1,7 @@
 import { exhaustMap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
 import { repeatUntilDone, retryDue$ } from '@/core/retries'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { profileEdits } from '../current-user-state'
 import { unmarkFormerThumbnailsAction } from '../media/use-cases/update-thumbnail'
@@ -13,7 +13,7 @@ import { updateUserAction } from './update-user'
 
 /** What the back end hasn't accepted yet gets another chance. */
 const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
-  if (!login.isLoggedIn || !deps.getCurrentUserId()) return
+  if (!loginState.isLoggedIn || !deps.getCurrentUserId()) return
   const state = deps.getState()
   const { settings, interests } = state.edits
   const user = profileEdits(state)

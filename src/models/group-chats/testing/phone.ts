@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest'
 import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { restart } from '@/models/testing/restart'
-import { session } from '@/models/testing/session'
+import { simulateRestart } from '@/models/testing/simulate-restart'
+import { testSession } from '@/models/testing/test-session'
 import { addGroupMessage, getVisibleGroupMessages, sendGroupEvent } from '../../../../server/world/groups'
 import type { Group, GroupMessage } from '../../../../server/world/world-types'
 import { createGroupChatsModel } from '../create-group-chats-model'
 
-const partners = { getCurrentUserId: session.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
+const partners = { getCurrentUserId: testSession.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
 
 export const soon = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
 
@@ -16,7 +16,7 @@ export const phone = {
   model: {} as ReturnType<typeof createGroupChatsModel>,
 
   get group(): Group {
-    const group = [...session.backEnd.world.groups.values()].find(({ name }) => name === 'Weekend plans')
+    const group = [...testSession.backEnd.world.groups.values()].find(({ name }) => name === 'Weekend plans')
     if (!group) throw new Error('The group is gone')
     return group
   },
@@ -31,14 +31,14 @@ export const phone = {
     return phone.messages.map(({ text }) => text)
   },
   turnOn: () => {
-    initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${session.backEnd.domain}`
-    initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = `chat-media.${session.backEnd.domain}`
+    initialLocalStorage[StorageKeys.ApiGroupChatsHost] = `chat.${testSession.backEnd.domain}`
+    initialLocalStorage[StorageKeys.ApiGroupChatsMediaHost] = `chat-media.${testSession.backEnd.domain}`
     phone.model = createGroupChatsModel(partners)
     GCConnection.start()
   },
   turnOff: async () => {
     GCConnection.stop()
-    await restart() // when all is stored
+    await simulateRestart() // when all is stored
     phone.model.dispose?.()
   },
   signedIn: () => soon(() => expect(phone.model.selectors.groupsIds).not.toEqual([])),
@@ -51,29 +51,33 @@ export const phone = {
 export const server = {
   /** As Anna sees them in the chat, the newest first. */
   get texts() {
-    return getVisibleGroupMessages(phone.group, session.userId)
+    return getVisibleGroupMessages(phone.group, testSession.userId)
       .filter(({ type }) => type !== 'system')
       .map(({ text }) => text)
       .reverse()
   },
   /** Whoever else is in the group writes. */
   write: (text: string, fields: Partial<GroupMessage> = {}) =>
-    addGroupMessage(session.backEnd.world, phone.group, { text, senderId: phone.group.members[1] ?? '', ...fields }),
+    addGroupMessage(testSession.backEnd.world, phone.group, {
+      text,
+      senderId: phone.group.members[1] ?? '',
+      ...fields,
+    }),
   writeMany: (count: number, fields: Partial<GroupMessage> = {}) => {
     for (let number = 0; number < count; number += 1) server.write(`${phone.group.nextNumber}`, fields)
   },
   remove: (messageIds: readonly (string | undefined)[]) => {
     phone.group.messages = phone.group.messages.filter(({ _id }) => !messageIds.includes(_id))
-    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.removed', { messageIds })
+    sendGroupEvent(testSession.backEnd.world, phone.group.members, 'event.messages.removed', { messageIds })
   },
   edit: (messageId: string, text: string) => {
     for (const message of phone.group.messages) if (message._id === messageId) message.text = text
     const updates = [{ messageId, changes: { text } }]
-    sendGroupEvent(session.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
+    sendGroupEvent(testSession.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
   },
   /** Which numbers were asked for. */
   get pages() {
-    const asked = session.backEnd.requests.find({ method: JSONRPCMethods.GetMessages })
+    const asked = testSession.backEnd.requests.find({ method: JSONRPCMethods.GetMessages })
     return asked.map(({ body }) => [Object(body).numberFrom, Object(body).pageSize])
   },
 }

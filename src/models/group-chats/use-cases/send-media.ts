@@ -1,7 +1,7 @@
 import { sendFile } from '@/api/rest/send-file'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { describeMedium } from '@/models/chat/picked-medium'
+import { createMediaPreview } from '@/models/chat/media-preview'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
 import { send } from '../delivery'
@@ -29,7 +29,7 @@ const sendMedium =
       {
         groupId,
         write: async () => {
-          const { aspectRatio, preview } = await describeMedium(media, kind, { generateThumbnail, request })
+          const { aspectRatio, preview } = await createMediaPreview(media, kind, { generateThumbnail, request })
           const shown = {
             mimeType: file.type,
             reference: '',

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest'
 import { wsEvents } from '@/api/events'
 import { MessageType } from '@/core/enums'
-import { session } from '@/models/testing/session'
+import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../../server/testing/client'
 import {
   editMessage,
@@ -17,7 +17,7 @@ import type { Message } from '../../../../server/world/world-types'
 import { createMessagesModel } from '../create-messages-model'
 
 const partners = {
-  getCurrentUserId: session.getCurrentUserId,
+  getCurrentUserId: testSession.getCurrentUserId,
   getCurrentUserName: () => 'Anna',
   getKnownTotemsIds: () => [],
 }
@@ -58,7 +58,7 @@ export const open = async () => {
 }
 
 const userOf = (userId: string) => {
-  const user = session.backEnd.world.users.get(userId)
+  const user = testSession.backEnd.world.users.get(userId)
   if (!user) throw new Error(`${userId} is missing`)
   return user
 }
@@ -68,27 +68,27 @@ export const server = {
   /** How far from the newest message each page began. */
   get pages() {
     const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
-    return session.backEnd.requests.find(reading).map(({ query }) => Number(query.omit))
+    return testSession.backEnd.requests.find(reading).map(({ query }) => Number(query.omit))
   },
   get dialog() {
-    return getOneToOneChat(session.backEnd.world, session.userId, BEN_ID)
+    return getOneToOneChat(testSession.backEnd.world, testSession.userId, BEN_ID)
   },
   /** As Anna may see them, the newest first. */
   get messages() {
-    return getVisibleMessages(server.dialog, session.userId).reverse()
+    return getVisibleMessages(server.dialog, testSession.userId).reverse()
   },
   get texts() {
     return server.messages.map(({ text, meta }) => String(meta.reference ?? text).replace(/^\w+:\/\/\//, ''))
   },
   get posts() {
-    return session.backEnd.requests.find({ method: 'POST', path: /^\/dialogs\/messages/ }).map(({ body }) => body)
+    return testSession.backEnd.requests.find({ method: 'POST', path: /^\/dialogs\/messages/ }).map(({ body }) => body)
   },
 }
 
 const inChat =
   <Rest extends unknown[], Result>(act: (world: World, me: User, other: User, ...rest: Rest) => Result) =>
   (...rest: Rest) =>
-    act(session.backEnd.world, userOf(BEN_ID), userOf(session.userId), ...rest)
+    act(testSession.backEnd.world, userOf(BEN_ID), userOf(testSession.userId), ...rest)
 
 const newestOfBen = () => {
   const message = server.messages.find(({ sender }) => sender === BEN_ID)
@@ -101,7 +101,7 @@ export const ben = {
     inChat(postMessage)({ tag: `${BEN_ID}_${createRandomName()}`, text, meta }),
   answers: ({ id, text }: Message) => ben.writes('Really?', { replyMessage: { id, userName: 'Ben', text } }),
   reacts: (message: Message | undefined, ...types: string[]) =>
-    message && setReactions(session.backEnd.world, userOf(BEN_ID), message, types),
+    message && setReactions(testSession.backEnd.world, userOf(BEN_ID), message, types),
   reads: () => inChat(markMessagesAsRead)(),
   edits: (text: string, message = newestOfBen()) => inChat(editMessage)(message, text, { edited: true }),
   blocks: () => inChat((_, { blocked }, { id }) => blocked.add(id))(),
@@ -111,7 +111,7 @@ export const ben = {
 beforeEach(() => {
   localStorage.clear()
   phone.restart()
-  wsEvents.start(session.userId)
+  wsEvents.start(testSession.userId)
 })
 afterEach(() => {
   wsEvents.stop()

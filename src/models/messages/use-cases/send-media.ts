@@ -1,7 +1,7 @@
 import type { MessageType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { describeMedium } from '@/models/chat/picked-medium'
+import { createMediaPreview } from '@/models/chat/media-preview'
 import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
 import { send } from '../delivery'
 import type { MessagesDeps } from '../messages-deps'
@@ -22,7 +22,7 @@ export const { action: sendMediaAction } = createUseCase(
     const dialog = await request(() => deps.openDialog(userId))
     const { generateThumbnail } = deps
     const { name, type: mimeType } = localFileOf(content, type)
-    const { aspectRatio, preview } = await describeMedium(content, type, { generateThumbnail, request })
+    const { aspectRatio, preview } = await createMediaPreview(content, type, { generateThumbnail, request })
     const message = outgoingMessage(deps.getCurrentUserId(), userId, {
       type,
       content: '',

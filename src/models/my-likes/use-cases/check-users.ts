@@ -2,7 +2,7 @@ import { createUseCase } from '@/core/framework'
 import { DislikeLikeMessages, Logger, LoggerServices } from '@/core/logger'
 import { getServerDate } from '@/core/server-time'
 import { inOrder, type Work } from '@/core/work'
-import { isSuper } from '../../people/user-event'
+import { isSuperlike } from '../../people/user-event'
 import type { MyLikesDeps } from '../my-likes-reducers'
 import { isLikedByMe } from '../my-likes-state'
 import { dislikeUserAction } from './dislike-user'
@@ -26,7 +26,7 @@ export const { action: checkLikedUsersAction } = createUseCase(
     for (const userId of weightedIds) {
       const like = deps.getState().people.get(userId)
       if (!like || getServerDate() - like.timestamp <= A_WHILE) continue
-      if (!isSuper(like)) {
+      if (!isSuperlike(like)) {
         likeUserAction({ userId, isRepeated: true })
         logAgain(DislikeLikeMessages.SendLikeAgain, userId)
       } else if (!like['event-id'] && !deps.sentSuperlikes.has(userId)) {

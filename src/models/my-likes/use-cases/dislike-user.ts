@@ -5,7 +5,7 @@ import { sideBySide, type Work } from '@/core/work'
 import { inTurn } from '@/platform/timing/in-turn'
 import type { MyLikesDeps } from '../my-likes-reducers'
 import { isLikedByMe } from '../my-likes-state'
-import { sendOpinionAction } from './send-opinion'
+import { sendLikeOrDislikeAction } from './send-opinion'
 
 /** Nobody is disliked whom the signed-in person likes, whoever asks for it. */
 export const { action: dislikeUserAction } = createUseCase(
@@ -17,6 +17,7 @@ export const { action: dislikeUserAction } = createUseCase(
       inTurn(() => Logger.log({ service: LoggerServices.Likes, message: LoggerMessages.SendDislike }))
     }
     deps.setDislikeData(label, { userId, timestamp: Date.now() })
-    if ((await request(() => outcomeOf(sendOpinionAction, { userId, opinion: 'dislike' }))) === 'failed') hasFailed()
+    if ((await request(() => outcomeOf(sendLikeOrDislikeAction, { userId, opinion: 'dislike' }))) === 'failed')
+      hasFailed()
   }),
 )

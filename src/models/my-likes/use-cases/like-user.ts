@@ -3,12 +3,12 @@ import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
 import { sideBySide, type Work } from '@/core/work'
 import type { UserEvent } from '../../people/user-event'
-import { rememberLastLike } from '../last-like'
+import { storeLastLikedPerson } from '../last-liked-person'
 import type { MyLikesDeps } from '../my-likes-reducers'
-import { sendOpinionAction } from './send-opinion'
+import { sendLikeOrDislikeAction } from './send-opinion'
 
 /** What is known of a like until the back end tells of it. */
-export const newLike = (me: string, userId: string): UserEvent => ({
+export const createLikeEvent = (me: string, userId: string): UserEvent => ({
   'event-id': '',
   type: UserEventType.MyLike,
   'holder-id': userId,
@@ -29,9 +29,9 @@ export const { action: likeUserAction } = createUseCase(
   'my-likes.like-user',
   sideBySide(async ({ userId, isRepeated = false }: LikeUser, work: Work<MyLikesDeps>) => {
     const { deps, label, request, hasFailed } = work
-    deps.addMyLike(label, { userId, event: newLike(deps.getCurrentUserId(), userId) })
-    const forgetLastLike = isRepeated ? () => {} : rememberLastLike(userId)
-    if ((await request(() => outcomeOf(sendOpinionAction, { userId, opinion: 'like' }))) !== 'failed') return
+    deps.addMyLike(label, { userId, event: createLikeEvent(deps.getCurrentUserId(), userId) })
+    const forgetLastLike = isRepeated ? () => {} : storeLastLikedPerson(userId)
+    if ((await request(() => outcomeOf(sendLikeOrDislikeAction, { userId, opinion: 'like' }))) !== 'failed') return
     forgetLastLike()
     hasFailed()
   }),

@@ -7,7 +7,7 @@ import { DislikeLikeMessages, Logger, LoggerServices } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
 import { retryUntilSuccess, stopRetriesWhenRefused, waitBeforeRetry } from '@/core/retries'
 import type { Work } from '@/core/work'
-import { inOrderOfPerson } from '../../people/one-person'
+import { runCallsInOrderPerPerson } from '../../people/run-calls-per-person'
 import type { MyLikesDeps } from '../my-likes-reducers'
 
 const postTag = (tag: UserTagType.Like | UserTagType.Dislike) => (me: string, userId: string) =>
@@ -51,9 +51,9 @@ interface Opinion {
 }
 
 /** Whatever the signed-in person thinks of somebody arrives in the order in which they thought so. */
-export const { action: sendOpinionAction } = createUseCase(
+export const { action: sendLikeOrDislikeAction } = createUseCase(
   'my-likes.send-opinion',
-  inOrderOfPerson(async ({ userId, opinion }: Opinion, { deps, request }: Work<MyLikesDeps>) => {
+  runCallsInOrderPerPerson(async ({ userId, opinion }: Opinion, { deps, request }: Work<MyLikesDeps>) => {
     const { send, retry, failure } = opinions[opinion]
     try {
       await request((me) => send(me, userId), retry)

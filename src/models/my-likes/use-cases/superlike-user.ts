@@ -1,10 +1,10 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { isSuper } from '../../people/user-event'
+import { isSuperlike } from '../../people/user-event'
 import type { MyLikesDeps } from '../my-likes-reducers'
-import { newLike } from './like-user'
-import { sendOpinionAction } from './send-opinion'
+import { createLikeEvent } from './like-user'
+import { sendLikeOrDislikeAction } from './send-opinion'
 
 interface SuperlikeUser extends ActionOptions {
   attendeeId: string
@@ -18,16 +18,18 @@ export const { action: superlikeUserAction } = createUseCase(
   sideBySide(async ({ attendeeId, isRepeated = false }: SuperlikeUser, work: Work<MyLikesDeps>) => {
     const { deps, label, request, hasFailed } = work
     const held = deps.getState().people.get(attendeeId)
-    if (isSuper(held) && !isRepeated) return
+    if (isSuperlike(held) && !isRepeated) return
     deps.sentSuperlikes.add(attendeeId)
-    const event = { ...newLike(deps.getCurrentUserId(), attendeeId), payload: { meta: { super: true } } }
+    const event = { ...createLikeEvent(deps.getCurrentUserId(), attendeeId), payload: { meta: { super: true } } }
     deps.addMyLike(label, { userId: attendeeId, event })
 
-    const outcome = await request(() => outcomeOf(sendOpinionAction, { userId: attendeeId, opinion: 'superlike' }))
+    const outcome = await request(() =>
+      outcomeOf(sendLikeOrDislikeAction, { userId: attendeeId, opinion: 'superlike' }),
+    )
     if (outcome !== 'failed') return Annals.trackEvent(AnnalsEvents.SendSuperlike, { attendeeId })
     hasFailed()
     if (deps.sentSuperlikes.has(attendeeId)) return // it may have arrived all the same
-    if (held && !isSuper(held)) deps.putBack(label, { userId: attendeeId, event: held })
+    if (held && !isSuperlike(held)) deps.putBack(label, { userId: attendeeId, event: held })
     else deps.remove(label, { userId: attendeeId })
   }),
 )

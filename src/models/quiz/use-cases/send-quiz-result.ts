@@ -6,9 +6,9 @@ import { makeSure } from '@/core/make-sure'
 import { retryForHalfMinute } from '@/core/retries'
 import { latest, signedInUserChanged$, type Work } from '@/core/work'
 import type { QuizDeps } from '../quiz-reducers'
-import { PATIENCE, type ProcessedQuizResult } from '../quiz-state'
+import { type ProcessedQuizResult, QUIZ_RESULT_TIME_LIMIT } from '../quiz-state'
 
-export interface SendQuizResult extends ActionOptions {
+export interface SendQuizResultPayload extends ActionOptions {
   userId: string
   result: ProcessedQuizResult & { userId: string }
   onAccepted?: () => void
@@ -17,7 +17,7 @@ export interface SendQuizResult extends ActionOptions {
 
 export const { action: sendQuizResultAction } = createUseCase(
   'quiz.send-quiz-result',
-  latest(async ({ userId, result, onAccepted, onError }: SendQuizResult, work: Work<QuizDeps>) => {
+  latest(async ({ userId, result, onAccepted, onError }: SendQuizResultPayload, work: Work<QuizDeps>) => {
     const { deps } = work
     try {
       await makeSure(work, {
@@ -33,15 +33,17 @@ export const { action: sendQuizResultAction } = createUseCase(
   }),
 )
 
-type Send = (payload: SendQuizResult) => void
-type Delivery = Omit<SendQuizResult, 'options' | 'onAccepted'>
+type Send = (payload: SendQuizResultPayload) => void
+type Delivery = Omit<SendQuizResultPayload, 'options' | 'onAccepted'>
 
 const deliver = async (send: Send, payload: Delivery) => {
   let isAccepted = false
   const onAccepted = () => {
     isAccepted = true
   }
-  await firstValueFrom(race(promisifyAction(send, { ...payload, onAccepted }), timer(PATIENCE), signedInUserChanged$))
+  await firstValueFrom(
+    race(promisifyAction(send, { ...payload, onAccepted }), timer(QUIZ_RESULT_TIME_LIMIT), signedInUserChanged$),
+  )
   return isAccepted
 }
 
@@ -53,7 +55,7 @@ signedInUserChanged$.subscribe(() => deliveries.clear())
  * Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. An account
  * that seems to have no totem may be one to which the sign-up is bringing it, so the same result goes there once.
  */
-export const deliverQuizResult = (send: Send, payload: Delivery) => {
+export const sendQuizResultOnce = (send: Send, payload: Delivery) => {
   const key = JSON.stringify(payload.result)
   const delivery =
     deliveries.get(key) ??

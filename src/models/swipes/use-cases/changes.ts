@@ -2,13 +2,13 @@ import { createUseCase } from '@/core/framework'
 import { inOrder, latest, type Work } from '@/core/work'
 import type { UserDetails } from '@/models/people/user-details'
 import type { SwipesDeps } from '../swipes-reducers'
-import { removeFromPersistence } from '../swipes-state'
+import { removeStoredCards } from '../swipes-state'
 
 export const { action: resetSwipesAction } = createUseCase(
   'swipes.reset-swipes',
   latest((_: void, { deps, label }: Work<SwipesDeps>) => {
     deps.reset(label)
-    removeFromPersistence()
+    removeStoredCards()
   }),
 )
 
@@ -27,7 +27,7 @@ export const { action: removeSwipesUserAction } = createUseCase(
 )
 
 /** For somebody who was taken out too early: theirs is the next card. */
-export const { action: returnSwipesUserAction } = createUseCase(
+export const { action: returnUserToFeedAction } = createUseCase(
   'swipes.return-swipes-user',
   inOrder((returned: UserDetails, { deps, label }: Work<SwipesDeps>) => {
     if (deps.getState().cards.some(({ user }) => user.id === returned.id)) return

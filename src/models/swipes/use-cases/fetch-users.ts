@@ -26,7 +26,7 @@ export const { action: preloadMediaAction } = createUseCase(
   }),
 )
 
-export const { action: loadPageAction } = createUseCase(
+export const { action: fetchFeedPageAction } = createUseCase(
   'swipes.load-page',
   latest(async (_: void, { deps, label, request }: Work<SwipesDeps>) => {
     deps.setIsLoading(label, { isLoading: true })
@@ -66,6 +66,6 @@ export const { action: fetchUsersAction } = createUseCase(
     const { deps, request, hasFailed } = work
     const state = deps.getState()
     if (!payload?.reload && (state.isLoading || !isRunningLow(state))) return
-    if ((await request(() => outcomeOf(loadPageAction, undefined))) === 'failed') hasFailed()
+    if ((await request(() => outcomeOf(fetchFeedPageAction, undefined))) === 'failed') hasFailed()
   }),
 )

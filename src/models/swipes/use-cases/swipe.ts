@@ -7,7 +7,7 @@ import { inOrder, sideBySide, type Work } from '@/core/work'
 import { inTurn } from '@/platform/timing/in-turn'
 
 import type { SwipesDeps } from '../swipes-reducers'
-import type { Swipe } from '../swipes-state'
+import type { SwipedCard } from '../swipes-state'
 import { fetchUsersAction } from './fetch-users'
 
 const isOnline = () => NetInfo.connectionState.isConnected === true
@@ -21,9 +21,9 @@ const turn$ = new Observable<void>((waiting) =>
 )
 
 /** Tells of who was passed. On a slow phone that takes as long as several frames, so the cards move first. */
-export const { action: passCardAction } = createUseCase(
+export const { action: dislikeSwipedPersonAction } = createUseCase(
   'swipes.pass-card',
-  sideBySide(async (swipe: Swipe, { deps, label, request }: Work<SwipesDeps>) => {
+  sideBySide(async (swipe: SwipedCard, { deps, label, request }: Work<SwipesDeps>) => {
     await request(() => turn$)
     if (swipe.attendeeId) {
       deps.dislikeUser({ userId: swipe.attendeeId })
@@ -44,7 +44,10 @@ export const { action: swipeNextAction } = createUseCase(
     deps.setIndex(label, { index })
     const passed = cards[currIndex]?.user
     if (passed) {
-      passCardAction({ attendeeId: passed.id, mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo })
+      dislikeSwipedPersonAction({
+        attendeeId: passed.id,
+        mediaType: mediaType ?? passed.thumbnailType ?? MediaType.Photo,
+      })
     }
     if (index < cards.length) fetchUsersAction()
   }),

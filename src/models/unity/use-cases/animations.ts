@@ -5,8 +5,8 @@ import { inOrder, latest, type Work } from '@/core/work'
 import { MobileToUnityTotems, UnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 import type { UnityDeps } from '../unity-reducers'
-import { isLoaded } from '../unity-state'
-import { loadAsset } from './load-asset'
+import { isAssetLoaded } from '../unity-state'
+import { createAssetLoader } from './create-asset-loader'
 
 const { FirstLevelAnimations, HappyAnimations, BaseAnimations } = PreloadAnimations
 
@@ -54,7 +54,7 @@ const pack = {
 
 export const { action: preloadAnimationAction } = createUseCase(
   'unity.preload-animation',
-  loadAsset({
+  createAssetLoader({
     ...pack,
     ask: (totem, _name, { animation }) => preloads[animation](totem),
     messages: { loaded: UnityMessages.LoadUnityAnimationDelay, failed: UnityMessages.LoadUnityAnimationError },
@@ -64,7 +64,7 @@ export const { action: preloadAnimationAction } = createUseCase(
 /** Gives a pack to the character in the view. */
 export const { action: applyAnimationAction } = createUseCase(
   'unity.apply-animation',
-  loadAsset({
+  createAssetLoader({
     ...pack,
     isRepeated: true,
     ask: (_totem, _name, { animation }) => applications[animation](),
@@ -73,7 +73,7 @@ export const { action: applyAnimationAction } = createUseCase(
 )
 
 const missingPacks = ({ getState }: UnityDeps, totem: string) =>
-  packs.filter((name) => !isLoaded(getState(), { kind: 'animations', totem, name }))
+  packs.filter((name) => !isAssetLoaded(getState(), { kind: 'animations', totem, name }))
 
 const AT_ONCE = 3
 

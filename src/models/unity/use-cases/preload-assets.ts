@@ -5,12 +5,12 @@ import { UnityItemsMapper } from '@/engine/items-mapper'
 import { getUnityItemName, getUnitySkinName, MobileToUnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 import type { UnityDeps } from '../unity-reducers'
-import { loadAsset } from './load-asset'
+import { createAssetLoader } from './create-asset-loader'
 
 const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
 /** The user's kind of totem, as the engine calls it. */
-export const currentTotem = ({ getCurrentUserTotem }: UnityDeps) => {
+export const getUnityTotemName = ({ getCurrentUserTotem }: UnityDeps) => {
   const { totemId } = getCurrentUserTotem()
   return totemId && MobileToUnityTotems[totemId]
 }
@@ -23,10 +23,10 @@ type IdOrName<Key extends string> = ActionOptions & { [K in Key]?: string }
 
 export const { action: preloadSkinAction } = createUseCase(
   'unity.preload-skin',
-  loadAsset({
+  createAssetLoader({
     kind: 'skinsData',
     find: ({ skinId, unitySkinName }: IdOrName<'skinId' | 'unitySkinName'>, deps) => ({
-      totem: currentTotem(deps),
+      totem: getUnityTotemName(deps),
       name: skinId ? nameOfSkin(skinId, deps) : unitySkinName,
     }),
     ask: UnityManager.preloadSkin,
@@ -37,10 +37,10 @@ export const { action: preloadSkinAction } = createUseCase(
 
 export const { action: preloadAccessoryAction } = createUseCase(
   'unity.preload-accessory',
-  loadAsset({
+  createAssetLoader({
     kind: 'accessories',
     find: ({ accessoryId, unityAccessoryName }: IdOrName<'accessoryId' | 'unityAccessoryName'>, deps) => ({
-      totem: currentTotem(deps),
+      totem: getUnityTotemName(deps),
       name: accessoryId ? getUnityItemName(Accessories, accessoryId) : unityAccessoryName,
     }),
     ask: UnityManager.preloadAccessory,
@@ -51,10 +51,10 @@ export const { action: preloadAccessoryAction } = createUseCase(
 
 export const { action: preloadLeatherAction } = createUseCase(
   'unity.preload-leather',
-  loadAsset({
+  createAssetLoader({
     kind: 'leathers',
     find: ({ leatherId, unityLeatherName }: IdOrName<'leatherId' | 'unityLeatherName'>, deps) => ({
-      totem: currentTotem(deps),
+      totem: getUnityTotemName(deps),
       name: leatherId ? getUnityItemName(SkinTones, leatherId) : unityLeatherName,
     }),
     ask: UnityManager.preloadLeather,
@@ -65,10 +65,10 @@ export const { action: preloadLeatherAction } = createUseCase(
 
 export const { action: preloadEyesAction } = createUseCase(
   'unity.preload-eyes',
-  loadAsset({
+  createAssetLoader({
     kind: 'eyes',
     find: ({ eyeId, unityEyesName }: IdOrName<'eyeId' | 'unityEyesName'>, deps) => ({
-      totem: currentTotem(deps),
+      totem: getUnityTotemName(deps),
       name: eyeId ? getUnityItemName(Eyes, eyeId) : unityEyesName,
     }),
     ask: UnityManager.preloadEyes,
@@ -80,7 +80,7 @@ export const { action: preloadEyesAction } = createUseCase(
 /** A thing of the room, an effect or a whole room. */
 export const { action: preloadItemAction } = createUseCase(
   'unity.preload-item',
-  loadAsset({
+  createAssetLoader({
     kind: 'items',
     find: ({ treatId, unityItemName }: IdOrName<'treatId' | 'unityItemName'>) => ({
       name: treatId ? UnityItemsMapper.mapMobileItemToUnity(treatId) : unityItemName,

@@ -9,9 +9,9 @@ import { createUseCase, LoadState, promisifyAction } from '@/core/framework'
 import { inOrder, type Work } from '@/core/work'
 import { getUnityItemName } from '@/engine/looks'
 import type { UnityDeps } from '../unity-reducers'
-import { loadStatesOf } from '../unity-state'
+import { getLoadStates } from '../unity-state'
 import {
-  currentTotem,
+  getUnityTotemName,
   preloadAccessoryAction,
   preloadEyesAction,
   preloadItemAction,
@@ -23,7 +23,7 @@ import {
 export const { action: preloadSkinsAction } = createUseCase(
   'unity.preload-skins',
   inOrder(async (_: void, { deps, request }: Work<UnityDeps>) => {
-    const skins = loadStatesOf(deps.getState(), { kind: 'skinsData', totem: currentTotem(deps) }) ?? {}
+    const skins = getLoadStates(deps.getState(), { kind: 'skinsData', totem: getUnityTotemName(deps) }) ?? {}
     for (const [unitySkinName, entry] of Object.entries(skins))
       if (entry?.loadState === LoadState.Initial)
         await request(() => promisifyAction(preloadSkinAction, { unitySkinName }))

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { enteredForeground$ } from '@/core/foreground'
-import { updateNotificationsRequest } from '@/models/notifications/notifications-request'
+import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
@@ -19,7 +19,7 @@ export const usePermissionAnswer = () => {
 
   const close = (areNotificationsEnabled: boolean) => {
     isOver.current = true
-    void updateNotificationsRequest({ areNotificationsEnabled, lastSeenTime: Date.now() })
+    void updateNotificationPermission({ areNotificationsEnabled, lastSeenTime: Date.now() })
     closeScreen()
   }
 
@@ -29,7 +29,7 @@ export const usePermissionAnswer = () => {
     if (isOver.current) return
     if (areEnabled) Annals.trackEvent(AnnalsEvents.EnableNotifications, { screen: 'TurnOnNotifications' })
     if (areEnabled || isAsked.current) close(areEnabled)
-    else void updateNotificationsRequest({ areNotificationsEnabled: false, lastSeenTime: Date.now() })
+    else void updateNotificationPermission({ areNotificationsEnabled: false, lastSeenTime: Date.now() })
   })
   useEffect(() => {
     const returning = enteredForeground$.subscribe(() => void takeAnswer())

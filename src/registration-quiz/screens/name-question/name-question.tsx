@@ -4,7 +4,7 @@ import { Button } from '@/components/button/button'
 import { context } from '@/context'
 import { StorageKeys, store } from '@/core/storage'
 import { useKeyboard, useStopwords } from '@/hooks'
-import { loadName } from '@/models/quiz/name-and-pronouns'
+import { loadNameFromQuiz } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { NotificationType } from '@/notifications/local-notification'
 import { LocalNotifications } from '@/notifications/local-notifications'
@@ -36,7 +36,7 @@ export const NameQuestion = () => {
   useLayoutEffect(() => {
     // Without a session what is held is the last person's, who may have lost theirs.
     const known = context.auth.selectors.userId ? context.currentUser.selectors.name : ''
-    loadName().then((stored) => setText((typed) => typed || known || stored))
+    loadNameFromQuiz().then((stored) => setText((typed) => typed || known || stored))
   }, [])
 
   const write = (next: string) => {

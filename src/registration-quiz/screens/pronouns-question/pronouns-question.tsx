@@ -6,7 +6,7 @@ import { Text } from '@/components/text/text'
 import { StorageKeys, store } from '@/core/storage'
 import { toggleItem } from '@/core/utilities/lists'
 import { usePronouns } from '@/hooks'
-import { loadPronouns } from '@/models/quiz/name-and-pronouns'
+import { loadPronounsFromQuiz } from '@/models/quiz/name-and-pronouns'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -23,7 +23,7 @@ export const PronounsQuestion = () => {
   const [chosen, setChosen] = useState<string[]>([])
 
   useLayoutEffect(() => {
-    loadPronouns().then((stored) => setChosen((now) => (now.length > 0 ? now : stored)))
+    loadPronounsFromQuiz().then((stored) => setChosen((now) => (now.length > 0 ? now : stored)))
   }, [])
 
   const goOn = () => {

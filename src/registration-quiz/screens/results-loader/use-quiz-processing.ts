@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from 'react'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { waitBeforeRetry } from '@/core/retries'
-import { PATIENCE } from '@/models/quiz/quiz-state'
+import { QUIZ_RESULT_TIME_LIMIT } from '@/models/quiz/quiz-state'
 
 /** The animation is worth a look, also when the answer comes at once. */
 const SHOW_TIME = 3000
@@ -20,7 +20,7 @@ export const useQuizProcessing = (goOn: () => void) => {
     const { selectors, actions } = context.quiz
     let isGone = false
     const giveUp = () => setHasFailed(true)
-    let timer = setTimeout(giveUp, PATIENCE)
+    let timer = setTimeout(giveUp, QUIZ_RESULT_TIME_LIMIT)
     const goNext = () => {
       clearTimeout(timer)
       if (isGone) return

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { context } from '@/context'
 import { type BundleDiscount, getBundlePrice, getDiscountPercent } from '@/core/utilities/prices'
 import { useStream } from '@/hooks'
-import { type PricedCustomization, type PriceList, pricedCustomization } from '@/models/benefits/prices'
+import { addPriceToCustomization, type PricedCustomization, type PricingData } from '@/models/benefits/prices'
 import { customizationPackageIdTransformer } from '@/models/totems/outfits'
 import { formatString, strings } from '@/resources/strings'
 
@@ -11,11 +11,11 @@ export type CartItem = PricedCustomization & { price: number }
 /** What is tried on and can be bought: it costs something, isn't owned, and nobody is buying it already. */
 const cartItemsOf = (
   applied: readonly PricedCustomization[],
-  prices: PriceList,
+  prices: PricingData,
   packagesBeingBought: readonly string[],
 ) =>
   applied.flatMap((item): CartItem[] => {
-    const { price } = pricedCustomization(item, prices)
+    const { price } = addPriceToCustomization(item, prices)
     const isBeingBought = packagesBeingBought.includes(customizationPackageIdTransformer(item.id))
     return price && !isBeingBought ? [{ ...item, price }] : []
   })

@@ -6,12 +6,12 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { outcomeOf } from '@/core/framework'
 import { renderHook } from '@/hooks/testing/render-hook'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
-import { pricedCustomization } from '@/models/benefits/prices'
-import { aShopper } from '@/models/benefits/testing/shopper'
+import { addPriceToCustomization } from '@/models/benefits/prices'
+import { createTestShopper } from '@/models/benefits/testing/test-shopper'
 import { totemsConfig } from '@/resources/catalogues/totems-config'
 import { usePurchaseItems } from './use-purchase-items'
 
-type Shopper = Awaited<ReturnType<typeof aShopper>>
+type Shopper = Awaited<ReturnType<typeof createTestShopper>>
 
 const phone = vi.hoisted(() => ({}) as Pick<Shopper, 'shop' | 'benefits'>)
 vi.mock('@/context', () => ({ context: phone }))
@@ -35,7 +35,7 @@ let shopper: Shopper
 const tracked = vi.spyOn(Annals, 'trackEvent')
 
 beforeEach(async () => {
-  shopper = await aShopper()
+  shopper = await createTestShopper()
   Object.assign(phone, shopper)
   shopper.me.coins = 700
   for (const [id, price] of [
@@ -56,7 +56,7 @@ afterEach(async () => {
 const tryOn = (...ids: string[]) => {
   for (const item of totemsConfig('/').customization.outfits) {
     if (!ids.includes(item.id)) continue
-    const priced = pricedCustomization(item, shopper.benefits.selectors.customizationPrices)
+    const priced = addPriceToCustomization(item, shopper.benefits.selectors.customizationPrices)
     shopper.shop.actions.applyCustomizationItem({ item: priced })
   }
 }

@@ -4,7 +4,7 @@ import { context } from '@/context'
 import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { type TreatForSale, useIsScreenFocused, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
-import { treatPackageId } from '@/models/benefits/goods'
+import { getTreatPackageId } from '@/models/benefits/goods'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
@@ -41,7 +41,7 @@ const TreatModal = ({ treat }: { treat: TreatForSale }) => {
   const [count, setCount] = useState(1)
   const total = onSale && onSale.price * count
   const buyTreats = async () => {
-    const purchase = await buy([{ id: treatPackageId(id), count }], total)
+    const purchase = await buy([{ id: getTreatPackageId(id), count }], total)
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
   }
 

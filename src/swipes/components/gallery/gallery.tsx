@@ -8,7 +8,7 @@ import {
   StyleSheet,
 } from 'react-native'
 import type { MediaType } from '@/core/enums'
-import type { UserDetails, UserMedium } from '@/models/people/user-details'
+import type { UserDetails, UserMediaFile } from '@/models/people/user-details'
 import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
 import { PlainView } from '@/platform/views/plain-views'
 import { deviceWidth } from '@/resources/theme'
@@ -23,7 +23,7 @@ import { mediaTypeOf, sortedUserMedia } from './sorted-user-media'
 import { VideoGalleryItem } from './video-gallery-item'
 
 interface GalleryItemProps {
-  media: UserMedium
+  media: UserMediaFile
   userId: string
   /** How many pages it is away from the one that is shown. */
   distance: number

@@ -1,9 +1,9 @@
 import { api } from '@/api/rest'
 import { context } from '@/context'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 
 /** Tells the back end which photo or video of somebody was looked at. */
-export const logScreen = (userId: string, medium?: UserMedium) => {
+export const logScreen = (userId: string, medium?: UserMediaFile) => {
   if (!medium) return
   const views = [{ userId, baseName: medium.basename, mediaType: medium.mediatype }]
   api.media

@@ -1,12 +1,12 @@
 import { MediaTag, MediaType } from '@/core/enums'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 
 /** What a person shows, beginning with what they chose to stand for them. */
-export const sortedUserMedia = (media: readonly UserMedium[] = []): UserMedium[] => {
+export const sortedUserMedia = (media: readonly UserMediaFile[] = []): UserMediaFile[] => {
   const main = media.find(({ tags }) => tags?.includes(MediaTag.Thumbnail))
   const others = media.filter(({ basename }) => basename && basename !== main?.basename)
   return main?.basename ? [main, ...others] : others
 }
 
-export const mediaTypeOf = (medium?: UserMedium) =>
+export const mediaTypeOf = (medium?: UserMediaFile) =>
   medium?.mediatype?.startsWith('image') ? MediaType.Photo : MediaType.Video

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { idealMatchOf } from '@/models/people/user-event'
+import { getPerfectMatchData } from '@/models/people/user-event'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 import type { usePerfectMatch } from './use-perfect-match'
 
 /** How well the two fit, and as what. */
 export const LoversBar = ({ match, isAwaited }: ReturnType<typeof usePerfectMatch>) => {
-  const { percent = 0, type = '' } = (match && idealMatchOf(match)) ?? {}
+  const { percent = 0, type = '' } = (match && getPerfectMatchData(match)) ?? {}
 
   return (
     <View style={styles.track}>

@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { ActiveConsumableId, TotemCustomizationCategory } from '@/core/enums'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems, UnityTotems } from '@/engine/looks'
-import { getRenderedImageUri } from '@/models/totems/customization-images'
+import { getRenderedTotemImageUri } from '@/models/totems/customization-images'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import type { Character, Thing } from './scene'
 
@@ -18,7 +18,7 @@ const skinPicture = ({ totem, skin }: Character) => {
 
 export const characterPicture = (character: Character, eyes = character.eyes) =>
   (character.skin === 'Default' ? undefined : skinPicture(character)) ??
-  getRenderedImageUri(character.totem, character.suit, character.leather, eyes)
+  getRenderedTotemImageUri(character.totem, character.suit, character.leather, eyes)
 
 const roomPicture = (room: Thing) => {
   const roomId = idBehind(CustomizationIdToUnityId[TotemCustomizationCategory.Rooms], room)
@@ -29,7 +29,7 @@ const roomPicture = (room: Thing) => {
 /** Of a treat, of a totem's clone or of a room. Some things are only in the real engine. */
 export const thingPicture = (thing: Thing) => {
   const original = Object.values(UnityTotems).find((totem) => thing.startsWith(totem) && thing.endsWith('Clone'))
-  if (original) return getRenderedImageUri(original, 'Default', 'Default', 'Default')
+  if (original) return getRenderedTotemImageUri(original, 'Default', 'Default', 'Default')
   const treatId = Object.values(ActiveConsumableId).find((id) => UnityItemsMapper.mapMobileItemToUnity(id) === thing)
   return treatId ? context.benefits.selectors.consumables[treatId]?.image : roomPicture(thing)
 }

@@ -1,10 +1,10 @@
 import { MediaPager } from '@/components/media-viewer/media-pager'
 import { useCurrentUserId, useUser } from '@/hooks'
-import type { UserMedium } from '@/models/people/user-details'
+import type { UserMediaFile } from '@/models/people/user-details'
 import { useParams } from '@/navigation/use-params'
 import { ProfileActionButtons } from '@/user/components/profile-action-buttons'
 
-const noMedia: UserMedium[] = []
+const noMedia: UserMediaFile[] = []
 
 /** The photos and videos of somebody's profile. */
 export const ViewMediaScreen = () => {

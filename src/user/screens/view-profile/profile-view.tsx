@@ -10,7 +10,7 @@ import { avatarSize, ProfileAvatar } from '@/components/person/profile-avatar'
 import { UserInterests } from '@/components/person/user-interests'
 import { useKnownTotems } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { colors, scaleSize, screenColors, systemButtonsHeight } from '@/resources/theme'
 import { buttonSize, ProfileActionButtons } from '@/user/components/profile-action-buttons'
 import { headerHeight, ProfileHeader } from '@/user/components/profile-header'
@@ -29,7 +29,7 @@ import { useProfileMotion } from './use-profile-motion'
 import { useTabMotion } from './use-tab-motion'
 
 interface ProfileViewProps {
-  user: User
+  user: UserProfile
   isMyProfile?: boolean
   isPerfectMatch?: boolean
 }

@@ -5,8 +5,8 @@ import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser } from '@/hooks'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import { totemLookOf } from '@/models/people/totem-look'
-import { UserStatus } from '@/models/users/create-users-model'
+import { getTotemLook } from '@/models/people/totem-look'
+import { UserFetchStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { useWinks } from '@/user/hooks/use-winks'
 import { KnownProfile } from './known-profile'
@@ -23,7 +23,7 @@ const MyProfile = () => {
   const { totem, ...user } = useCurrentUser().user
   useEffect(() => context.currentUser.actions.fetchUserInterests(), [])
 
-  const look = totem ? { totemId: totem.totemId, ...totemLookOf(totem) } : undefined
+  const look = totem ? { totemId: totem.totemId, ...getTotemLook(totem) } : undefined
   return <ProfileView isMyProfile user={{ ...user, totem: look }} />
 }
 
@@ -47,10 +47,10 @@ const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => 
   const { user, status, isLoading } = useUser(userId, { forceFetch: true })
   const isBlocked = useIsBlocked(userId)
   const [hasFailed, setHasFailed] = useState(false)
-  if (status === UserStatus.Failed && !hasFailed) setHasFailed(true)
+  if (status === UserFetchStatus.Failed && !hasFailed) setHasFailed(true)
   useExamination(userId)
 
-  if (isBlocked || status === UserStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
+  if (isBlocked || status === UserFetchStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
   if (user.id) return <ProfileView user={user} isPerfectMatch={isPerfectMatch} />
   const retry = () => context.users.actions.fetchUser({ userId })
   return <UnreadProfile hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />

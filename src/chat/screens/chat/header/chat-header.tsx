@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { Annals, AnnalsEvents } from '@/core/analytics'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { Fading } from '@/platform/views/fading'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import { headerStyles } from './header-styles'
@@ -12,7 +12,7 @@ import { MiniProfile } from './mini-profile'
 import { useHeaderPull } from './use-header-pull'
 
 interface ChatHeaderProps {
-  user: User
+  user: UserProfile
   isPerfectMatch: boolean
   openReportModal: () => void
 }

@@ -6,7 +6,7 @@ import { UserPhoto } from '@/components/photo/user-photo'
 import { ReportButton } from '@/components/report/report-button'
 import { getZodiacForBirthday } from '@/core/utilities/zodiac'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { Navigator } from '@/navigation/navigator'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
@@ -15,7 +15,7 @@ import { headerHeightWithoutPadding } from '../../../components/header-sizes'
 import { useGoBack } from '../use-go-back'
 
 interface HeaderTopRowProps {
-  user: User
+  user: UserProfile
   isPerfectMatch: boolean
   /** Without it the report opens straight away. */
   openReportModal?: () => void

@@ -4,7 +4,7 @@ import { Gallery } from '@/components/gallery/gallery'
 import { PersonDescription } from '@/components/person/person-description'
 import { UserInterests } from '@/components/person/user-interests'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
-import type { User } from '@/models/users/users-api'
+import type { UserProfile } from '@/models/users/users-api'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
@@ -12,7 +12,7 @@ import { palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 const LINES = 6
 
 interface MiniProfileProps {
-  user: User
+  user: UserProfile
   isPerfectMatch: boolean
   isShown: boolean
 }

@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { Logger, LoggerServices, UndefinedMessages } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
-import { totemLookOf } from '@/models/people/totem-look'
+import { getTotemLook } from '@/models/people/totem-look'
 import { preloadImages } from '@/platform/pictures/preload-images'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { readUnchanged } from '../../read-unchanged'
@@ -25,7 +25,7 @@ export const { action: fetchUserTotemAction } = createUseCase(
 
     const { id: totemId, image, availableSkins } = answer
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
-    deps.update(label, { totem: { ...hearLook(held, totemLookOf(answer)), totemId } })
+    deps.update(label, { totem: { ...hearLook(held, getTotemLook(answer)), totemId } })
     deps.persist()
     if (!held.friendship) fetchUserTotemFriendshipAction()
 

@@ -6,7 +6,7 @@ const PATIENCE = 5000
  * Lets writes with the same key leave one after the other, so that they arrive in order. Each that gets no answer holds
  * up the next one for some seconds only.
  */
-export const createTurns = () => {
+export const createSendQueue = () => {
   const last = new Map<string, Observable<never>>()
 
   return <T>(key: string, write: () => ObservableInput<T>) =>

@@ -4,7 +4,7 @@ import { DAY } from '@/core/utilities/duration'
 /** How long stars can be met. */
 export const NEW_STARS_EXPIRATION_TIME = DAY
 
-export interface StarsWindow {
+export interface NewStarsPeriod {
   /** When the first star was suggested; nothing while there is none. */
   timestamp?: number
   isExpiredByTime: boolean
@@ -15,7 +15,7 @@ export interface StarsWindow {
   newStars: Record<string, { hasMessages: boolean }>
 }
 
-export const NEW_STARS_INITIAL_PROPS: StarsWindow = {
+export const NEW_STARS_INITIAL_PROPS: NewStarsPeriod = {
   isExpiredByTime: true,
   isExpiredByMessages: true,
   bannerEnable: false,

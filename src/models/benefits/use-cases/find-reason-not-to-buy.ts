@@ -8,10 +8,10 @@ import { isOfferAvailable } from '@/core/utilities/prices'
 import type { Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { type BenefitsState, PurchaseOutcome } from '../benefits-state'
-import { totalOf } from '../purchases'
-import { type Fetch, heldOf, type Stock, stockOf } from '../stocks'
+import { type FetchAction, getOwnedCount, getOwnedGoods, type OwnedGoods } from '../owned-goods'
+import { getTotalPrice } from '../purchases'
 import { fetchBenefitsAction } from './fetch-catalogue'
-import { readAll } from './read-all'
+import { runFetchActions } from './run-fetch-actions'
 
 const { TooFewCoins, PriceChanged, Failed } = PurchaseOutcome
 
@@ -19,24 +19,24 @@ const LONGEST_READING = 30 * SECOND
 /** Whoever has too few coins isn't kept waiting by a slow connection. */
 const LONGEST_CHECK = 5 * SECOND
 
-const readFor = (time: number, fetches: Fetch[]) =>
-  race(readAll(fetches).pipe(retryWhen(retryForHalfMinute)), timer(time)).pipe(catchError(() => of(undefined)))
+const readFor = (time: number, fetches: FetchAction[]) =>
+  race(runFetchActions(fetches).pipe(retryWhen(retryForHalfMinute)), timer(time)).pipe(catchError(() => of(undefined)))
 
 const areOffersFresh = ({ offersReadAt, packages }: BenefitsState) =>
   Math.abs(Date.now() - offersReadAt) < MINUTE &&
   Object.values(packages).every((offer) => !offer || isOfferAvailable(offer))
 
-const isUnknown = (stock: Stock) => heldOf(stock) === undefined
+const isUnknown = (stock: OwnedGoods) => getOwnedCount(stock) === undefined
 
 /** What is bought, what pays for it, and how much of both there is. */
-export const dealOf = (orders: readonly ItemCount[], { getState, stocks }: BenefitsDeps) => {
+export const getOrderDetails = (orders: readonly ItemCount[], { getState, stocks }: BenefitsDeps) => {
   const { packages } = getState()
   const offers = orders.flatMap(({ id }) => packages[id] ?? [])
   const isForLeaves = offers[0]?.priceCurrency === ConsumableCurrency.Leaves
   return {
     offers,
     payment: isForLeaves ? stocks.leaves() : stocks.coins(),
-    goods: offers.map((offer) => stockOf(offer, stocks)),
+    goods: offers.map((offer) => getOwnedGoods(offer, stocks)),
   }
 }
 
@@ -50,25 +50,25 @@ interface Wish {
  * Why a purchase isn't sent: nobody pays another price than the one shown, or more than there is. And what the user has
  * is known before, because only more of it tells that the goods have come.
  */
-export const objectionTo = async ({ orders, total }: Wish, { deps, request }: Work<BenefitsDeps>) => {
+export const findReasonNotToBuy = async ({ orders, total }: Wish, { deps, request }: Work<BenefitsDeps>) => {
   if (NetInfo.connectionType === 'none') return Failed
 
   if (!areOffersFresh(deps.getState())) {
     await request<unknown>(() => readFor(LONGEST_READING, [fetchBenefitsAction]))
     if (!areOffersFresh(deps.getState())) return Failed
   }
-  const { payment, goods } = dealOf(orders, deps)
+  const { payment, goods } = getOrderDetails(orders, deps)
   const unknown = [payment, ...goods].filter(isUnknown)
   if (unknown.length > 0) {
     await request<unknown>(() => readFor(LONGEST_READING, [...new Set(unknown.map(({ fetch }) => fetch))]))
     if (unknown.some(isUnknown)) return Failed
   }
 
-  const price = totalOf(deps.getState(), orders)
+  const price = getTotalPrice(deps.getState(), orders)
   if (price === undefined) return Failed
-  if (price !== total || goods.some((stock) => stock.isSingle && heldOf(stock))) return PriceChanged
+  if (price !== total || goods.some((stock) => stock.isSingle && getOwnedCount(stock))) return PriceChanged
 
-  const isShort = () => price <= 0 || (heldOf(payment) ?? 0) < price
+  const isShort = () => price <= 0 || (getOwnedCount(payment) ?? 0) < price
   if (!isShort()) return
   await request<unknown>(() => readFor(LONGEST_CHECK, [payment.fetch])) // there may be more by now
   if (isShort()) return TooFewCoins

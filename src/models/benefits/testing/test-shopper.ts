@@ -9,7 +9,7 @@ import { createShopModel } from '@/models/shop/create-shop-model'
 import { createBenefitsModel } from '../create-benefits-model'
 
 /** Somebody in front of a shop whose prices are others than the built-in ones. */
-export const aShopper = async () => {
+export const createTestShopper = async () => {
   const backEnd = await connectToBackEnd()
   const userId = await signIn()
   const owner = { getCurrentUserId: () => shopper.userId }

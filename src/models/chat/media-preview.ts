@@ -3,7 +3,7 @@ import { roundToDecimals } from '@/core/utilities/numbers'
 import { platformName } from '@/platform/device/platform-name'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import type { Thumbnail, VideoThumbnail } from '@/platform/pictures/video-thumbnail'
-import { isRatio } from './is-ratio'
+import { isAspectRatio } from './is-aspect-ratio'
 
 /** A video goes on its way also without a still. */
 const LONGEST_THUMBNAIL = 3000
@@ -11,8 +11,8 @@ const LONGEST_THUMBNAIL = 3000
 /** Pickers on iPhones don't see how a video was held. */
 const aspectRatioOf = ({ aspectRatio }: PickedMedia, thumbnail: Thumbnail | undefined) => {
   const seen = thumbnail && platformName() === 'ios' ? thumbnail.width / thumbnail.height : undefined
-  if (isRatio(seen)) return roundToDecimals(seen, 3)
-  return isRatio(aspectRatio) ? aspectRatio : undefined
+  if (isAspectRatio(seen)) return roundToDecimals(seen, 3)
+  return isAspectRatio(aspectRatio) ? aspectRatio : undefined
 }
 
 interface Tools {
@@ -21,7 +21,7 @@ interface Tools {
 }
 
 /** How a photo or video is shown before it is sent. */
-export const describeMedium = async (
+export const createMediaPreview = async (
   medium: PickedMedia,
   kind: 'photo' | 'video',
   { generateThumbnail, request }: Tools,

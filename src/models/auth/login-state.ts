@@ -3,7 +3,7 @@ import { BehaviorSubject } from 'rxjs'
 const isLoggedIn$ = new BehaviorSubject<boolean | null>(null)
 
 /** Whether somebody is signed in; null until the stored credentials have been examined. */
-export const login = {
+export const loginState = {
   get isLoggedIn() {
     return isLoggedIn$.value
   },

@@ -7,26 +7,26 @@ import { signedOut$ } from '@/models/auth/auth-news'
 import type { BackEnd } from '../../../server/back-end'
 
 /** A phone with nothing stored and a back end of the test's own, to which Anna has signed in. */
-export const session = {
+export const testSession = {
   backEnd: {} as BackEnd,
   userId: '',
-  getCurrentUserId: () => session.userId,
+  getCurrentUserId: () => testSession.userId,
 
   signIn: async (email?: string) => {
-    session.userId = await signIn(email)
+    testSession.userId = await signIn(email)
     signedInUserChanged$.next()
   },
   /** In the order in which the auth model tells of it. */
   signOut: () => {
-    const { userId } = session
-    session.userId = ''
+    const { userId } = testSession
+    testSession.userId = ''
     signedInUserChanged$.next()
     signedOut$.next({ userId, streamingJWT: '' })
     api.clearCredentials()
   },
   /** Somebody in the back end's world. */
   person: (name: string) => {
-    const user = [...session.backEnd.world.users.values()].find((one) => one.name === name)
+    const user = [...testSession.backEnd.world.users.values()].find((one) => one.name === name)
     if (!user) throw new Error(`${name} is missing`)
     return user
   },
@@ -34,10 +34,10 @@ export const session = {
 
 beforeEach(async () => {
   await empty()
-  session.backEnd = await connectToBackEnd()
-  await session.signIn()
+  testSession.backEnd = await connectToBackEnd()
+  await testSession.signIn()
 })
 afterEach(async () => {
-  session.signOut()
-  await session.backEnd.close()
+  testSession.signOut()
+  await testSession.backEnd.close()
 })

@@ -9,11 +9,11 @@ interface NotificationsRequest {
 }
 
 /** Nothing as long as nobody was asked. */
-export const loadNotificationsRequest = async (): Promise<Partial<NotificationsRequest> | undefined> => {
+export const loadNotificationPermission = async (): Promise<Partial<NotificationsRequest> | undefined> => {
   const stored = await load(StorageKeys.NotificationsRequest)
   return isRecord(stored) ? stored : undefined
 }
 
-export const updateNotificationsRequest = async (news: NotificationsRequest) => {
-  await store(StorageKeys.NotificationsRequest, { ...(await loadNotificationsRequest()), ...news })
+export const updateNotificationPermission = async (news: NotificationsRequest) => {
+  await store(StorageKeys.NotificationsRequest, { ...(await loadNotificationPermission()), ...news })
 }

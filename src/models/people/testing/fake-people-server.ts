@@ -3,9 +3,9 @@ import type { PublicUser } from '@/api/rest/records'
 import { UserEventType } from '@/core/enums'
 import type { PeopleApi } from '../people-api'
 import { userAdapter } from '../user-details'
-import type { PersonEvent } from '../user-event'
+import type { EventWithPerson } from '../user-event'
 
-export const aUser = (id: string, fields: Partial<PublicUser> = {}) =>
+export const createTestUser = (id: string, fields: Partial<PublicUser> = {}) =>
   ({
     id,
     name: id,
@@ -14,7 +14,11 @@ export const aUser = (id: string, fields: Partial<PublicUser> = {}) =>
   }) as PublicUser
 
 /** Something between "me" and another person in this second; a like unless told. */
-export const anEvent = (userId: string, second: number, fields: Partial<PersonEvent> = {}): PersonEvent => ({
+export const createTestEvent = (
+  userId: string,
+  second: number,
+  fields: Partial<EventWithPerson> = {},
+): EventWithPerson => ({
   'event-id': `event of ${userId}`,
   type: UserEventType.Like,
   'holder-id': 'me',
@@ -23,13 +27,13 @@ export const anEvent = (userId: string, second: number, fields: Partial<PersonEv
   stack: 1,
   stale: false,
   payload: {},
-  'user-details': aUser(userId),
+  'user-details': createTestUser(userId),
   ...fields,
 })
 
 /** Lists events, the newest first. */
-export class PeopleServer {
-  events: PersonEvent[] = []
+export class FakePeopleServer {
+  events: EventWithPerson[] = []
   /** Who is counted, but left out of their page. */
   hidden?: string
   /** The pages that were asked for. */
@@ -47,6 +51,6 @@ export class PeopleServer {
         return of(answer.filter((event) => event['user-id'] !== this.hidden))
       }),
     apiStale: () => of(),
-    apiGetUser: (userId: string) => of(userAdapter(aUser(userId))),
+    apiGetUser: (userId: string) => of(userAdapter(createTestUser(userId))),
   } as unknown as PeopleApi
 }

@@ -2,38 +2,38 @@ import { config } from '@/core/configuration'
 import { AppleMessages, GoogleMessages, LoggerServices, type LogMessageId, SnapchatMessages } from '@/core/logger'
 import type { Work } from '@/core/work'
 import { toBase64 } from './auth-api'
-import { AuthFailure, failureText } from './auth-failure'
+import { AuthFailure, errorToText } from './auth-failure'
 import type { AuthDeps } from './auth-reducers'
 import { AuthErrors, OAuthSystems } from './auth-state'
 
-export interface Credential {
+export interface ProviderCredential {
   token: string
   identifier?: string
 }
 
 /** What one use case says of its failures: who it is, and how it names the last step with the provider's kit. */
-export interface Reporter {
+export interface SignInLogMessages {
   service: LoggerServices
   lastStep: LogMessageId
 }
 
-export interface Provider {
+export interface SignInProvider {
   system: OAuthSystems
   unauthorized: AuthErrors
-  signIn: Reporter
-  signUp: Reporter
+  signIn: SignInLogMessages
+  signUp: SignInLogMessages
   messages: Record<'noSession' | 'refused' | 'noNewSession' | 'notCreated', LogMessageId>
   /** Shows the provider's dialog. */
-  getCredential: (work: Work<AuthDeps>, reporter: Reporter) => Promise<Credential>
+  getCredential: (work: Work<AuthDeps>, reporter: SignInLogMessages) => Promise<ProviderCredential>
 }
 
 const failWith =
   (service: LoggerServices, message: LogMessageId, kindOf = (_error: unknown) => AuthErrors.Unknown) =>
   (error: unknown): never => {
-    throw new AuthFailure(kindOf(error), { service, message, payload: { error: failureText(error) } })
+    throw new AuthFailure(kindOf(error), { service, message, payload: { error: errorToText(error) } })
   }
 
-export const apple: Provider = {
+export const appleProvider: SignInProvider = {
   system: OAuthSystems.Apple,
   unauthorized: AuthErrors.AppleUnauthorized,
   signIn: { service: LoggerServices.AppleSignIn, lastStep: AppleMessages.AppleSignInCaseError },
@@ -68,7 +68,7 @@ export const apple: Provider = {
   },
 }
 
-export const google: Provider = {
+export const googleProvider: SignInProvider = {
   system: OAuthSystems.Google,
   unauthorized: AuthErrors.GoogleUnauthorized,
   signIn: { service: LoggerServices.GoogleSignIn, lastStep: GoogleMessages.GoogleSignInCaseError },
@@ -93,7 +93,7 @@ export const google: Provider = {
   },
 }
 
-export const snapchat: Provider = {
+export const snapchatProvider: SignInProvider = {
   system: OAuthSystems.Snapchat,
   unauthorized: AuthErrors.SnapchatUnauthorized,
   signIn: { service: LoggerServices.SnapchatSignIn, lastStep: SnapchatMessages.SnapchatLoginError },

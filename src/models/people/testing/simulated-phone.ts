@@ -17,7 +17,7 @@ import { createContactsModel } from '../../contacts/create-contacts-model'
 import { createLikesModel } from '../../likes/create-likes-model'
 import { createMatchesModel } from '../../matches/create-matches-model'
 import { asks, server, tell } from '../../messages/testing/bad-connection'
-import { restart } from '../../testing/restart'
+import { simulateRestart } from '../../testing/simulate-restart'
 
 const getCurrentUserId = () => ANNA_ID
 
@@ -31,7 +31,7 @@ const createModels = () => {
     readMessages: async () => 'done',
     // One that was refused would keep a chat that the server doesn't list.
     hasMessages: (userId) =>
-      getVisibleMessages(getOneToOneChat(phone.world, ANNA_ID, userId), ANNA_ID).some(
+      getVisibleMessages(getOneToOneChat(simulatedPhone.world, ANNA_ID, userId), ANNA_ID).some(
         ({ status }) => status === MESSAGE_DELIVERED,
       ),
   })
@@ -41,20 +41,20 @@ const createModels = () => {
 }
 
 /** Anna's phone behind a bad connection, in pretended time, and the world on its other end. */
-export const phone = {
+export const simulatedPhone = {
   world: createWorld(''),
   isOnline: true,
   models: {} as ReturnType<typeof createModels>,
 
   get anna() {
-    return phone.world.users.get(ANNA_ID) as User
+    return simulatedPhone.world.users.get(ANNA_ID) as User
   },
   /** A new phone in a new world. What happens there depends on the seed alone. */
   begin: async (seed: number) => {
     await empty()
     server.begin(seed)
     const world = createWorld('localhost:4000')
-    phone.world = world
+    simulatedPhone.world = world
     scenarios.default(world)
     getEventStream(world, ANNA_ID).listeners.add(({ label = '', payload }) => tell(label, payload))
     api.init('api.localhost:4000', 'Tovra')
@@ -65,29 +65,29 @@ export const phone = {
       return { text: await response.text(), status: response.status }
     }
     vi.stubGlobal('fetch', async (request: Request) => {
-      if (!phone.isOnline) throw new Error('offline')
+      if (!simulatedPhone.isOnline) throw new Error('offline')
       const { text, status } = await lastValueFrom(asks(() => answer(request)))
       return new Response(text, { status })
     })
-    phone.turnOn()
+    simulatedPhone.turnOn()
   },
   readLists: () => {
-    const { contacts, matches, likes } = phone.models
+    const { contacts, matches, likes } = simulatedPhone.models
     matches.actions.fetchMatches()
     likes.actions.fetchLikes()
     contacts.actions.fetchContacts()
   },
   turnOn: () => {
-    phone.models = createModels()
+    simulatedPhone.models = createModels()
     wsEvents.start(ANNA_ID)
-    phone.readLists()
+    simulatedPhone.readLists()
   },
   turnOff: async () => {
     wsEvents.stop()
-    const isStored = restart()
+    const isStored = simulateRestart()
     await vi.advanceTimersByTimeAsync(1000)
     await isStored
-    for (const model of Object.values(phone.models)) model.dispose()
+    for (const model of Object.values(simulatedPhone.models)) model.dispose()
     signedInUserChanged$.next()
   },
 }

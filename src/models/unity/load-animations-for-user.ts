@@ -2,20 +2,20 @@ import isEqual from 'fast-deep-equal'
 import { combineLatest, distinctUntilChanged, filter, map, type Observable, of, switchMap, tap } from 'rxjs'
 import { config } from '@/core/configuration'
 import { UnityManager } from '@/engine/unity-manager'
-import { login } from '@/models/auth/login'
+import { loginState } from '@/models/auth/login-state'
 import type { QuizState } from '../quiz/quiz-state'
 import type { UnityDeps } from './unity-reducers'
 import { defaultState, storeToPersistence } from './unity-state'
 import { applyAnimationsAction, preloadAnimationsAction } from './use-cases/animations'
-import { currentTotem } from './use-cases/preload-assets'
+import { getUnityTotemName } from './use-cases/preload-assets'
 
-export interface People {
+export interface UserAndQuizStreams {
   getCurrentUserId$: () => Observable<string>
   getQuizState$: () => Observable<QuizState>
 }
 
 /** Sees to it that the totem of whoever is here can move: a visitor's before it is met, a user's as soon as it stands. */
-export const followPeople = ({ getCurrentUserId$, getQuizState$ }: People, deps: UnityDeps) => {
+export const loadAnimationsForUser = ({ getCurrentUserId$, getQuizState$ }: UserAndQuizStreams, deps: UnityDeps) => {
   const beginAnewAfterUpdate = () => {
     const { appVersion } = config.config
     if (deps.getState().preloadData.appVersion === appVersion) return
@@ -23,7 +23,7 @@ export const followPeople = ({ getCurrentUserId$, getQuizState$ }: People, deps:
     storeToPersistence(deps.getState())
   }
 
-  return combineLatest([getCurrentUserId$(), getQuizState$(), UnityManager.isInitialized$, login.isLoggedIn$])
+  return combineLatest([getCurrentUserId$(), getQuizState$(), UnityManager.isInitialized$, loginState.isLoggedIn$])
     .pipe(
       filter(([, , isInitialized, isLoggedIn]) => isInitialized && isLoggedIn !== null),
       map(([userId, { processedResult }]) => ({ userId, totemId: processedResult?.totemId })),
@@ -36,7 +36,7 @@ export const followPeople = ({ getCurrentUserId$, getQuizState$ }: People, deps:
     )
     .subscribe(({ userId, totemId }) => {
       if (!userId) return preloadAnimationsAction({ totemId })
-      const totem = currentTotem(deps)
+      const totem = getUnityTotemName(deps)
       if (totem) applyAnimationsAction({ totem })
     })
 }

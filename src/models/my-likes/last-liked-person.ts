@@ -1,7 +1,7 @@
 import { getStoredText, StorageKeys, storeAndCache } from '@/core/storage'
 
 /** Notices tell by it whether a match is with the person liked last. Gives the way back. */
-export const rememberLastLike = (userId: string) => {
+export const storeLastLikedPerson = (userId: string) => {
   const before = getStoredText(StorageKeys.LastLike) ?? null
   storeAndCache(StorageKeys.LastLike, userId)
   return () => {

@@ -16,7 +16,7 @@ interface ChatsOptions<Chat, Stored> {
  * The chats of which something is held, each with a key of its own in the store. That is read before anything happens in
  * the chat, so that nothing written later replaces its history.
  */
-export const createChats = <Chat extends object, Stored extends object>({
+export const createChatStore = <Chat extends object, Stored extends object>({
   key,
   restore,
   toStored,

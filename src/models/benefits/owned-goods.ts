@@ -1,23 +1,23 @@
 import type { Observable } from 'rxjs'
 import type { BenefitPackage } from '@/api/rest/records'
 import type { ActionOptions } from '@/core/framework'
-import { type GoodsKind, goodsOf } from './goods'
+import { type GoodsKind, getShopPackageContent } from './goods'
 
-export interface Fetch {
+export interface FetchAction {
   (payload: ActionOptions | void): void
   type: string
 }
 
 /** How much the user has of something, and how that is asked for again. */
-export interface Stock {
+export interface OwnedGoods {
   /** Nothing until it is known. */
   count$: Observable<number | undefined>
-  fetch: Fetch
+  fetch: FetchAction
   /** Nobody has two of it. */
   isSingle?: true
 }
 
-export const heldOf = ({ count$ }: Stock) => {
+export const getOwnedCount = ({ count$ }: OwnedGoods) => {
   let held: number | undefined
   count$
     .subscribe((count) => {
@@ -28,10 +28,10 @@ export const heldOf = ({ count$ }: Stock) => {
 }
 
 /** What packages are paid with, and what they give; of some goods each for itself. */
-export type Stocks = Record<'coins' | 'leaves', () => Stock> &
-  Record<Exclude<GoodsKind, 'leaves'>, (id: string) => Stock>
+export type OwnedGoodsByKind = Record<'coins' | 'leaves', () => OwnedGoods> &
+  Record<Exclude<GoodsKind, 'leaves'>, (id: string) => OwnedGoods>
 
-export const stockOf = (offer: BenefitPackage, stocks: Stocks) => {
-  const { kind, id = '' } = goodsOf(offer)
+export const getOwnedGoods = (offer: BenefitPackage, stocks: OwnedGoodsByKind) => {
+  const { kind, id = '' } = getShopPackageContent(offer)
   return stocks[kind](id)
 }

@@ -1,3 +1,3 @@
 /** Whether something can be a picture's width divided by its height. */
-export const isRatio = (value: unknown): value is number =>
+export const isAspectRatio = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0

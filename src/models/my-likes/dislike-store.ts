@@ -3,10 +3,10 @@ import { persistedRecords, StorageKeys } from '@/core/storage'
 /** As many as are remembered. */
 const MOST = 2000
 
-export type Dislikes = ReturnType<typeof createDislikes>
+export type DislikeStore = ReturnType<typeof createDislikeStore>
 
 /** When the signed-in person has passed whom, on the phone's clock. Changes in place, as it grows with use. */
-export const createDislikes = () => {
+export const createDislikeStore = () => {
   const records = persistedRecords<{ timestamp: number }>(StorageKeys.MyLikes, 'dislikedUsers')
   const stored = Object.entries(records.seed()).sort(([, one], [, other]) => one.timestamp - other.timestamp)
   const times = new Map(stored.map(([userId, { timestamp }]) => [userId, timestamp])) // the oldest first

@@ -5,7 +5,7 @@ interface Person {
 }
 
 /** What is read about each person: only the newest counts. */
-export const newestOfPerson = perKey(({ userId }: Person) => userId, latest)
+export const runLatestCallPerPerson = perKey(({ userId }: Person) => userId, latest)
 
 /** What is written about each person: one after another. */
-export const inOrderOfPerson = perKey(({ userId }: Person) => userId, inOrder)
+export const runCallsInOrderPerPerson = perKey(({ userId }: Person) => userId, inOrder)

@@ -1,10 +1,10 @@
 import { catchError, defer, map, timeout } from 'rxjs'
 import { statusOf } from '@/core/errors'
 import { Logger, LoggerServices, RegistrationMessages, TokenMessages } from '@/core/logger'
-import { AuthFailure, answerText, failureText } from './auth-failure'
+import { AuthFailure, errorToText, responseToText } from './auth-failure'
 import type { AuthDeps } from './auth-reducers'
 import { AuthErrors, AuthMethods } from './auth-state'
-import { sessionIn } from './session'
+import { parseSession } from './session'
 
 export interface StoredSession {
   token: string
@@ -20,7 +20,10 @@ export const logAuthByToken = (payload: { success: boolean; delay: number; userI
   Logger.log({ service: LoggerServices.RegistrationTracking, message: RegistrationMessages.AuthorizeByToken, payload })
 
 /** Asks the back end whose session this is. */
-export const identify = ({ authorizeByToken }: AuthDeps, { token, userId, patience = LONGEST_WAIT }: StoredSession) =>
+export const fetchSession = (
+  { authorizeByToken }: AuthDeps,
+  { token, userId, patience = LONGEST_WAIT }: StoredSession,
+) =>
   defer(() => {
     const begin = Date.now()
     const failure = (kind: AuthErrors, message: TokenMessages, details: object) => {
@@ -34,15 +37,15 @@ export const identify = ({ authorizeByToken }: AuthDeps, { token, userId, patien
       catchError((error) => {
         const isWrongToken = statusOf(error) === 401
         const kind = isWrongToken ? AuthErrors.WrongToken : AuthErrors.Unknown
-        throw failure(kind, TokenMessages.TokenSignInCaseError, { error: failureText(error), isWrongToken })
+        throw failure(kind, TokenMessages.TokenSignInCaseError, { error: errorToText(error), isWrongToken })
       }),
       map((answer) => {
-        const session = sessionIn(answer, AuthMethods.SignInToken, token)
+        const session = parseSession(answer, AuthMethods.SignInToken, token)
         if (session) return { session, delay: Date.now() - begin }
-        throw failure(AuthErrors.Unknown, TokenMessages.TokenNoIdError, { response: answerText(answer.response) })
+        throw failure(AuthErrors.Unknown, TokenMessages.TokenNoIdError, { response: responseToText(answer.response) })
       }),
     )
   })
 
 /** The back end no longer takes the session. Every other failure says nothing about it. */
-export const isRefusal = (error: unknown) => error instanceof AuthFailure && error.kind === AuthErrors.WrongToken
+export const isTokenRefused = (error: unknown) => error instanceof AuthFailure && error.kind === AuthErrors.WrongToken

@@ -1,5 +1,5 @@
 /** Ids by time. One more costs the same however many there are, and the list for screens is made when one asks. */
-export const createTimeOrder = () => {
+export const createTimeSortedIds = () => {
   // The oldest first, so that a new one is pushed. Two lists, because a search reads only the times.
   const ids: string[] = []
   const times: number[] = []

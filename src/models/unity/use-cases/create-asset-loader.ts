@@ -6,13 +6,13 @@ import type { UnityResponse } from '@/engine/bridge'
 import { Header } from '@/engine/messages'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 import type { UnityDeps } from '../unity-reducers'
-import { type Asset, type AssetKind, isLoaded, loadStatesOf, storeToPersistence } from '../unity-state'
+import { getLoadStates, isAssetLoaded, storeToPersistence, type UnityAsset, type UnityAssetKind } from '../unity-state'
 
 const RETRIES = 3
 const PAUSE = 200
 
 interface Loading<Payload> {
-  kind: AssetKind
+  kind: UnityAssetKind
   /** Nothing for what the engine doesn't know. */
   find: (payload: Payload, deps: UnityDeps) => { name: string | undefined; totem?: string | undefined }
   ask: (totem: string, name: string, payload: Payload) => Promise<UnityResponse>
@@ -25,7 +25,7 @@ interface Loading<Payload> {
 const isGranted = (reply: UnityResponse) => reply.Header === Header.Fulfilled
 
 /** Has the engine load something, and records how that went. Whoever waits for it goes on in any case. */
-export const loadAsset = <Payload extends ActionOptions>({
+export const createAssetLoader = <Payload extends ActionOptions>({
   kind,
   find,
   ask,
@@ -36,9 +36,9 @@ export const loadAsset = <Payload extends ActionOptions>({
   sideBySide(async (payload: Payload, { deps, label, request, hasFailed }: Work<UnityDeps>) => {
     if (!has3dView()) return
     const { name, totem = '' } = find(payload, deps)
-    if (!name || !loadStatesOf(deps.getState(), { kind, totem })) return
-    const asset: Asset = { kind, totem, name }
-    if (isLoaded(deps.getState(), asset) && !isRepeated) return
+    if (!name || !getLoadStates(deps.getState(), { kind, totem })) return
+    const asset: UnityAsset = { kind, totem, name }
+    if (isAssetLoaded(deps.getState(), asset) && !isRepeated) return
 
     const setLoadState = (loadState: LoadState) => deps.setLoadState[kind](label, { ...asset, loadState })
     const end = (loadState: LoadState) => {

@@ -1,0 +1,88 @@
+import { concat, ignoreElements, throwError } from 'rxjs'
+import { describe, expect, it, vi } from 'vitest'
+import { providerSignIn } from '@/platform/provider-sign-in'
+import { authApi } from './auth-api'
+import { AuthErrors } from './auth-state'
+import { loginState } from './login-state'
+import {
+  acceptQuizResult,
+  annaAccount,
+  simulatedPhone,
+  waitBriefly,
+  waitForAuthError,
+  waitForSignIn,
+} from './testing/simulated-phone'
+
+describe('signing in through a provider', () => {
+  const logIn = vi.fn(async () => ({ user: 'mia', identityToken: 'mias-token' as string | null }))
+  const startWithApple = (changes: Partial<typeof providerSignIn.apple> = {}, outside: Partial<typeof authApi> = {}) =>
+    simulatedPhone.restart(outside, { apple: { logIn, getCredentialState: async () => 'authorized', ...changes } })
+
+  it('needs an account, which a sign-up makes once', async () => {
+    startWithApple()
+    simulatedPhone.auth.actions.signInByApple()
+    await waitForAuthError(AuthErrors.AppleUnauthorized)
+    expect(simulatedPhone.requests('PUT', '/identity')).toHaveLength(0)
+
+    simulatedPhone.auth.actions.signUpByApple()
+    await waitForSignIn()
+    const { userId } = simulatedPhone.auth.selectors
+    expect(simulatedPhone.auth.store.auth.state.email, 'a scheme and a token are no address').toBe('')
+
+    simulatedPhone.auth.actions.logout()
+    const sent = vi.fn(acceptQuizResult)
+    simulatedPhone.sendQuizResult = sent
+    simulatedPhone.auth.actions.signUpByApple()
+    await waitForSignIn()
+    expect(simulatedPhone.auth.selectors.userId).toBe(userId)
+    expect(simulatedPhone.registrationStep, 'open, in case it has no totem').toBe('')
+    expect(sent).not.toHaveBeenCalled()
+  })
+
+  it('completes the account that was made although the answer got lost', async () => {
+    const sent = vi.fn(acceptQuizResult)
+    simulatedPhone.sendQuizResult = sent
+    const noAnswer$ = throwError(() => new Error('No answer'))
+    startWithApple(
+      { logIn: async () => ({ user: 'lou', identityToken: 'lous-token' }) },
+      { signUpByEmailV2: (id) => concat(authApi.signUpByEmailV2(id).pipe(ignoreElements()), noAnswer$) },
+    )
+    simulatedPhone.auth.actions.signUpByApple()
+    await waitForSignIn()
+    expect(sent).toHaveBeenCalledOnce()
+    expect(simulatedPhone.requests('PUT', '/identity')).toHaveLength(1)
+  })
+
+  it.each<[string, Partial<typeof providerSignIn.apple>, AuthErrors]>([
+    ['cancels', { logIn: async () => Promise.reject(new Error('Cancelled')) }, AuthErrors.Unknown],
+    ['has no token', { logIn: async () => ({ user: 'mia', identityToken: null }) }, AuthErrors.Unknown],
+    ['was revoked', { getCredentialState: async () => 'revoked' }, AuthErrors.AppleUnauthorized],
+  ])('ends without a request when the person %s', async (_, changes, error) => {
+    startWithApple(changes)
+    simulatedPhone.auth.actions.signUpByApple()
+    await waitForAuthError(error)
+    expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(0)
+  })
+
+  it('takes a phone without Play services for what it is', async () => {
+    simulatedPhone.restart({}, { google: { ...providerSignIn.google, hasPlayServices: async () => false } })
+    simulatedPhone.auth.actions.signInByGoogle()
+    await waitForAuthError(AuthErrors.GoogleNotAvailable)
+  })
+
+  it('can fail late without harm to who has signed in otherwise', async () => {
+    let fail = (_: Error) => {}
+    const opened = new Promise<never>((_, reject) => {
+      fail = reject
+    })
+    startWithApple({ logIn: () => opened })
+    simulatedPhone.auth.actions.signInByApple()
+    simulatedPhone.auth.actions.signInByEmail(annaAccount)
+    await waitForSignIn()
+    fail(new Error('Timed out'))
+    await waitBriefly()
+
+    expect(loginState.isLoggedIn).toBe(true)
+    expect(simulatedPhone.auth.selectors.error).toBeUndefined()
+  })
+})
