@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { TotemType } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
-import { phone } from '@/models/current-user/testing/phone'
+import { simulatedPhone } from '@/models/current-user/testing/simulated-phone'
 import { useCurrentUser } from './current-user'
 import { renderHook } from './testing/render-hook'
 import { useBarsStateProgress } from './use-bars-state-progress'
@@ -18,7 +18,7 @@ vi.mock('@/context/launch-context', async () => {
       auth: { selectors: { userId$: of('ann') } },
       totems: { selectors: { totemProgressBars$: of({ appetite: { max: 10 }, leisure: { max: 100 } }) } },
       get currentUser() {
-        return phone.currentUser
+        return simulatedPhone.currentUser
       },
     },
   }
@@ -28,7 +28,7 @@ const dispatched: string[] = []
 dispatcher.subscribe(({ type }) => dispatched.push(type.replace('current-user.', '')))
 
 beforeEach(() => {
-  phone.currentUser.actions.actualizeUser({ user: { id: 'ann' } })
+  simulatedPhone.currentUser.actions.actualizeUser({ user: { id: 'ann' } })
   dispatched.length = 0
 })
 
@@ -41,15 +41,15 @@ it('reads what is missing of the user once, then the user', () => {
   expect(dispatched).toEqual([...parts.map((part) => `fetch-user-${part}`), 'fetch-known-totems', 'fetch-user'])
 
   dispatched.length = 0
-  act(() => phone.currentUser.actions.actualizeUser({ user: { name: 'Ann' } }))
+  act(() => simulatedPhone.currentUser.actions.actualizeUser({ user: { name: 'Ann' } }))
   expect(dispatched).toEqual(['actualize-user'])
 })
 
 it('shows how full the need bars are: empty where there is nothing to fill', () => {
   const totem = { totemId: TotemType.Lally, skinId: null, state: { appetite: 12, communication: 5, leisure: 50 } }
   const { drawn } = renderHook(useBarsStateProgress)
-  act(() => phone.currentUser.actions.actualizeUser({ user: { totem } }))
-  act(() => phone.currentUser.actions.actualizeUser({ user: { totem: { ...totem, skinId: 'flames' } } }))
+  act(() => simulatedPhone.currentUser.actions.actualizeUser({ user: { totem } }))
+  act(() => simulatedPhone.currentUser.actions.actualizeUser({ user: { totem: { ...totem, skinId: 'flames' } } }))
   expect(drawn).toEqual([
     { appetiteProgress: 0, communicationProgress: 0, leisureProgress: 0 },
     { appetiteProgress: 1.2, communicationProgress: 0, leisureProgress: 0.5 },
@@ -73,7 +73,7 @@ it('shows the badges that are worn in their places, with gaps for the free ones'
     c: badge('c', 0),
     d: { ...badge('d'), status: 'in-progress' },
   }
-  act(() => phone.currentUser.actions.actualizeUser({ user: { badges: badges as Record<string, UserBadge> } }))
+  act(() => simulatedPhone.currentUser.actions.actualizeUser({ user: { badges: badges as Record<string, UserBadge> } }))
   const [last] = drawn.slice(-1)
   expect(last?.topBadges).toEqual([badges.c, badges.a, undefined])
   expect(last?.achievedBadgesCount).toBe(3)

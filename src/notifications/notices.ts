@@ -7,7 +7,7 @@ import { FeatureResolver } from '@/core/configuration'
 import { ApiMessageDeliveryStatus, ExperimentTags, UserEventType, UserTagType, VerificationTag } from '@/core/enums'
 import { getStoredText, StorageKeys } from '@/core/storage'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
-import { emailVerified$, verifyPhotoSent$ } from '@/models/current-user/current-user-news'
+import { emailVerified$, verificationPhotoSent$ } from '@/models/current-user/current-user-news'
 import { getPerfectMatchData, otherUserIdOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -24,7 +24,7 @@ const give = (notification: LocalNotification) => map(() => notification)
 export const noticesForAnybody$: Observable<LocalNotification> = merge(
   passwordChanged$.pipe(give({ type: NotificationType.PasswordChanged, payload: null })),
   emailChanged$.pipe(give({ type: NotificationType.EmailChanged, payload: null })),
-  verifyPhotoSent$.pipe(give({ type: NotificationType.PhotoSent, payload: null })),
+  verificationPhotoSent$.pipe(give({ type: NotificationType.PhotoSent, payload: null })),
   emailVerified$.pipe(map((payload) => ({ type: NotificationType.EmailVerification as const, payload }))),
 )
 

@@ -3,7 +3,7 @@ import { act } from 'react'
 import { expect, it, vi } from 'vitest'
 import { dispatcher } from '@/core/framework'
 import { renderHook } from '@/hooks/testing/render-hook'
-import { failure, phone, settle } from '@/models/current-user/testing/phone'
+import { advanceClockByOneMinute, errorResponse, simulatedPhone } from '@/models/current-user/testing/simulated-phone'
 import { useVerificationExamplePath } from './use-verification-example-path'
 
 vi.mock('@/context/launch-context', async () => {
@@ -12,7 +12,7 @@ vi.mock('@/context/launch-context', async () => {
     launchContext: {
       auth: { selectors: { userId$: of('ann') } },
       get currentUser() {
-        return phone.currentUser
+        return simulatedPhone.currentUser
       },
     },
   }
@@ -22,9 +22,9 @@ vi.mock('@/context', async () => ({ context: (await import('@/context/launch-con
 it('asks for the example of a selfie once, also when there is none to be had', async () => {
   const asked: string[] = []
   dispatcher.ofType('current-user.fetch-verification-example').subscribe(({ type }) => asked.push(type))
-  phone.restart({ apiGetVerificationExample: failure })
+  simulatedPhone.restart({ apiGetVerificationExample: errorResponse })
   const screen = renderHook(useVerificationExamplePath)
-  await act(settle)
+  await act(advanceClockByOneMinute)
   screen.draw()
   expect(asked).toHaveLength(1)
 })

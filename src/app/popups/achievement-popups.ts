@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import type { GrantedRewards } from '@/api/rest/records'
 import { AchievementType } from '@/core/enums'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
-import { holdsGifts } from '@/models/current-user/announcements'
+import { hasGifts } from '@/models/current-user/announcements'
 import type { PopupRecipe } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
@@ -44,6 +44,6 @@ export const showTotemGiftsModal =
       .pipe(
         map(({ rewards }) => rewards),
         orBuiltIn(() => received, Boolean),
-        filter(holdsGifts),
+        filter(hasGifts),
         switchMap((rewards) => showScreenAsPopup(RootRoutes.TotemGifts, { rewards }).pipe(delay(PAUSE))),
       )

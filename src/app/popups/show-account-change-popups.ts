@@ -1,7 +1,7 @@
 import {
   badgeAchieved$,
+  confirmationLinkChecked$,
   editRefused$,
-  emailLinkAnswered$,
   friendshipGrown$,
   levelAchieved$,
   totemGiftsReceived$,
@@ -28,7 +28,9 @@ export const showAccountChangePopups = () => {
   following.add(friendshipGrown$.subscribe(({ level }) => showPopup(showFriendsUpModal(level))))
   following.add(totemGiftsReceived$.subscribe(({ rewards }) => showPopup(showTotemGiftsModal(rewards))))
   following.add(
-    emailLinkAnswered$.subscribe(({ verified }) => leadTo(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail)),
+    confirmationLinkChecked$.subscribe(({ verified }) =>
+      leadTo(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
+    ),
   )
   following.add(editRefused$.subscribe(showRefusedEditAlert))
   return following

@@ -1,10 +1,10 @@
 import { serverErrorTextOf, statusOf } from '@/core/errors'
-import type { Edits } from '@/models/current-user/current-user-state'
+import type { ProfileEdits } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
 /** Nothing for what this phone finds out by itself: nobody waits for that. */
-const titles: Record<keyof Edits, string | undefined> = {
+const titles: Record<keyof ProfileEdits, string | undefined> = {
   name: strings['my-name'],
   about: strings['about-me'],
   pronouns: strings['my-pronouns'],
@@ -25,7 +25,7 @@ const reasonOf = (error: unknown) => {
 }
 
 /** The editor has been left by then, and the profile shows again what it had. */
-export const showRefusedEditAlert = ({ fields, error }: { fields: (keyof Edits)[]; error: unknown }) => {
+export const showRefusedEditAlert = ({ fields, error }: { fields: (keyof ProfileEdits)[]; error: unknown }) => {
   const title = fields.flatMap((field) => titles[field] ?? []).join(', ')
   if (title) showAlert(formatString(strings['edit-refused'], title), reasonOf(error))
 }

@@ -8,7 +8,7 @@ import { TotemType, UserTagType, VerificationTag } from '@/core/enums'
 import { dispatcher } from '@/core/framework'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { loginState } from '@/models/auth/login-state'
-import { type CurrentUserRecord, initialCurrentUser } from '@/models/current-user/current-user-state'
+import { type CurrentUserRecord, initialCurrentUserState } from '@/models/current-user/current-user-state'
 import { applyUserTagAction } from '@/models/current-user/use-cases/tags'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
@@ -34,13 +34,13 @@ const { UserStatusMonitor } = await import('./user-status-monitor')
 const { Scam, Hidden } = UserTagType
 const feed = 'App > SwipesTab > Swipes'
 const anna: CurrentUserRecord = {
-  ...initialCurrentUser.user,
+  ...initialCurrentUserState.user,
   tags: [],
   totem: { totemId: TotemType.Kittysu, skinId: null },
   verification: null,
 }
 
-let user$ = new BehaviorSubject<CurrentUserRecord>(initialCurrentUser.user)
+let user$ = new BehaviorSubject<CurrentUserRecord>(initialCurrentUserState.user)
 let screens: ReturnType<typeof mountScreens>
 
 const change = (user: Partial<CurrentUserRecord>) => act(() => user$.next({ ...user$.value, ...user }))

@@ -3,9 +3,9 @@ import { context } from '@/context'
 import { createService } from '@/core/create-service'
 import { ActionScreen, UserTagType, VerificationTag } from '@/core/enums'
 import { waitBeforeRetry } from '@/core/retries'
-import { isBlockedByAge, liftAgeBlock, markUnderAge } from '@/models/current-user/age-block'
+import { isBlockedByAge, markUserAsUnderAge, removeAgeBlock } from '@/models/current-user/age-block'
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
-import { isHeldBack } from '@/models/current-user/is-held-back'
+import { isUserRestricted } from '@/models/current-user/is-user-restricted'
 import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { isHeldBy } from '@/navigation/held-back'
 import { Navigator, navigator } from '@/navigation/navigator'
@@ -33,7 +33,7 @@ const holdBackAt = (...destination: Destination<'EighteenPlus' | 'VerifyPhoto'>)
 }
 
 const liftBlock = () => {
-  liftAgeBlock()
+  removeAgeBlock()
   Navigator.navigate(AppRoutes.SwipesTab)
 }
 
@@ -106,7 +106,7 @@ export const UserStatusMonitor = createService(() => {
 
   // The mark may never have reached the back end.
   if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
-    markUnderAge()
+    markUserAsUnderAge()
   }
 
   const running = tags$.subscribe((tags = []) => {
@@ -126,7 +126,7 @@ export const UserStatusMonitor = createService(() => {
     Navigator.screenChanged$
       .pipe(
         map(() => context.currentUser.selectors.user),
-        filter((user) => user.totem === null || isHeldBack(user)),
+        filter((user) => user.totem === null || isUserRestricted(user)),
       )
       .subscribe(follow),
   )

@@ -6,7 +6,7 @@ import type { UserFile } from '@/api/rest/records'
 import { Logger } from '@/core/logger'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { renderHook } from '@/hooks/testing/render-hook'
-import { failure, phone, settle } from '@/models/current-user/testing/phone'
+import { advanceClockByOneMinute, errorResponse, simulatedPhone } from '@/models/current-user/testing/simulated-phone'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
 import { countAddContentVisit, hasSeenAddContentHints } from './add-content-visits'
@@ -19,7 +19,7 @@ const pickMedia = vi.hoisted(() => vi.fn())
 vi.mock('@/context', () => ({
   context: {
     get currentUser() {
-      return phone.currentUser
+      return simulatedPhone.currentUser
     },
   },
 }))
@@ -48,23 +48,23 @@ it('explains itself the first three times, and then leads straight to the picker
 
 describe('what needs a photo of oneself', () => {
   it.each([
-    ['can’t be read', failure],
+    ['can’t be read', errorResponse],
     ['are there', () => of([photo])],
   ])('runs at once as long as nobody knows, and when photos %s', async (_, apiGetUserPhotos) => {
     initialLocalStorage[StorageKeys.CurrentUser] = { user: { media: [], areMediaRead: true } } // as it was the last time
-    phone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
+    simulatedPhone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
     const like = vi.fn()
     expect(requirePhotoOrVideo(like)).toBe(true)
-    await settle()
+    await advanceClockByOneMinute()
     expect(requirePhotoOrVideo(like)).toBe(true)
     expect(like).toHaveBeenCalledTimes(2)
     expect(navigate).not.toHaveBeenCalled()
   })
 
   it('asks those who are known to have none, also after a restart, and follows then', async () => {
-    phone.restart({ apiGetUserPhotos: () => of([]), apiGetUserVideos: () => of([]) })
-    phone.currentUser.actions.fetchUserMedia()
-    await settle()
+    simulatedPhone.restart({ apiGetUserPhotos: () => of([]), apiGetUserVideos: () => of([]) })
+    simulatedPhone.currentUser.actions.fetchUserMedia()
+    await advanceClockByOneMinute()
     const like = vi.fn()
     const onAsked = vi.fn()
     expect(requirePhotoOrVideo(like, onAsked)).toBe(false)
@@ -75,37 +75,37 @@ describe('what needs a photo of oneself', () => {
 
   it('follows the upload once, also when the screen is gone and the photo can’t be made the thumbnail', async () => {
     const upload$ = new Subject<string>()
-    phone.restart({
+    simulatedPhone.restart({
       apiUploadPhoto: () => upload$,
       apiGetUserPhotos: () => of([photo]),
       apiGetUserVideos: () => of([]),
-      apiPutUserPhotoTag: failure,
+      apiPutUserPhotoTag: errorResponse,
     })
     const onUploaded = vi.fn()
     const screen = renderHook(() => useContentUpload({ onUploaded }))
     await act(async () => void screen.now.add())
     expect(screen.now.uploading).toMatchObject({ uri: 'file:///me.jpg' })
     screen.leave()
-    await settle()
+    await advanceClockByOneMinute()
     expect(onUploaded).not.toHaveBeenCalled()
 
     upload$.next('p1')
-    await settle()
+    await advanceClockByOneMinute()
     expect(onUploaded).toHaveBeenCalledOnce()
     expect(showAlert).not.toHaveBeenCalled()
   })
 
   it('never follows an upload that failed, or none', async () => {
-    phone.restart({ apiUploadPhoto: failure })
+    simulatedPhone.restart({ apiUploadPhoto: errorResponse })
     const onUploaded = vi.fn()
     const screen = renderHook(() => useContentUpload({ onUploaded }))
     await act(async () => {
       void screen.now.add()
-      await settle()
+      await advanceClockByOneMinute()
     })
     expect(screen.now.uploading).toBeUndefined()
     expect(showAlert).toHaveBeenCalledOnce()
-    expect(phone.currentUser.selectors.error).toBeUndefined()
+    expect(simulatedPhone.currentUser.selectors.error).toBeUndefined()
 
     pickMedia.mockResolvedValueOnce(undefined)
     await act(() => screen.now.add())

@@ -9,14 +9,14 @@ import { applyUserTagAction } from './use-cases/tags'
 export const isBlockedByAge = () => initialLocalStorage[StorageKeys.BlockedByAge] === true
 
 /** Gives the account its mark, as often as it takes: without it another phone would let the same person in. */
-export const markUnderAge = () => {
+export const markUserAsUnderAge = () => {
   repeatUntilDone(applyUserTagAction, { tag: UserTagType.Scam }).pipe(takeUntil(signedInUserChanged$)).subscribe()
 }
 
 /** The phone remembers it, whatever becomes of the request. */
-export const blockByAge = () => {
+export const blockUnderAgeUser = () => {
   void storeAndCache(StorageKeys.BlockedByAge, true)
-  markUnderAge()
+  markUserAsUnderAge()
 }
 
-export const liftAgeBlock = () => storeAndCache(StorageKeys.BlockedByAge, false)
+export const removeAgeBlock = () => storeAndCache(StorageKeys.BlockedByAge, false)

@@ -8,19 +8,19 @@ type AnnouncedLevels = Record<string, { level: number }>
 const announcedLevels = persisted<AnnouncedLevels>(StorageKeys.FriendsUpModalShown)
 
 /** Tells of a friendship level once per account, however often and in whatever way it is heard of. */
-export const announceFriendship = (userId: string, level: number) => {
+export const announceFriendshipLevel = (userId: string, level: number) => {
   const announced = announcedLevels.seed({})
   if (level <= (announced[userId]?.level ?? 0)) return
   storeAndCache(StorageKeys.FriendsUpModalShown, { ...announced, [userId]: { level } })
   friendshipGrown$.next({ level })
 }
 
-export const holdsGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<GrantedRewards>) =>
+export const hasGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<GrantedRewards>) =>
   consumables.length + invites + boosts + superlikes > 0
 
 /** Tells what the totem has brought, if it has brought anything. */
 export const announceTotemGifts = (rewards: Partial<GrantedRewards> = {}) => {
-  if (!holdsGifts(rewards)) return
+  if (!hasGifts(rewards)) return
   const { consumables = [], invites = 0, boosts = 0, superlikes = 0 } = rewards
   const received = {
     ...(consumables.length > 0 && { consumables }),

@@ -4,29 +4,32 @@ import { createState, startActions, useCaseFailures$ } from '@/core/framework'
 import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { currentUserApi } from './current-user-api'
-import type { CurrentUserDeps, CurrentUserPartners, CurrentUserRequests } from './current-user-deps'
+import type { CurrentUserDeps, CurrentUserModelOptions, CurrentUserRequests } from './current-user-deps'
 import { createCurrentUserReducers } from './current-user-reducers'
 import { createCurrentUserSelectors } from './current-user-selectors'
 import { CurrentUserErrors } from './current-user-state'
-import { followProfile } from './events/profile-events'
-import { followTotem } from './events/totem-events'
+import { handleProfileEvents } from './events/profile-events'
+import { handleTotemEvents } from './events/totem-events'
 import { mediaActions } from './media'
 import { mediaApi } from './media/media-api'
 import { createMediaReducers } from './media/media-reducers'
-import { unmarkFormerThumbnailsAction } from './media/use-cases/update-thumbnail'
-import { removeFromPersistence, restoredCurrentUser, storeToPersistence } from './persistence'
+import { removeFormerThumbnailTagsAction } from './media/use-cases/update-thumbnail'
+import { removeFromPersistence, restoreCurrentUser, storeToPersistence } from './persistence'
 import { totemActions } from './totem'
 import { totemApi } from './totem/totem-api'
 import { createTotemReducers } from './totem/totem-reducers'
-import { sendLookAction } from './totem/use-cases/change-look'
+import { sendLookChangeAction } from './totem/use-cases/change-look'
 import { profileActions } from './use-cases'
-import { followEdits } from './use-cases/pending-edits'
+import { retryPendingEdits } from './use-cases/pending-edits'
 
-export const requests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
+export const currentUserRequests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
 
 /** The signed-in person: profile, media, totem. */
-export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: CurrentUserRequests = requests) => {
-  const { subject, stream, current } = createState(restoredCurrentUser())
+export const createCurrentUserModel = (
+  partners: CurrentUserModelOptions,
+  restApi: CurrentUserRequests = currentUserRequests,
+) => {
+  const { subject, stream, current } = createState(restoreCurrentUser())
   const reducers = {
     ...createCurrentUserReducers(subject),
     ...createMediaReducers(subject),
@@ -54,9 +57,14 @@ export const createCurrentUserModel = (partners: CurrentUserPartners, restApi: C
   }
   const running = merge(signedInUserChanged$, signedOut$).subscribe(forgetOthers)
   running.add(
-    startActions(deps, { ...actions, sendLook: sendLookAction, unmarkFormerThumbnails: unmarkFormerThumbnailsAction }),
+    startActions(deps, {
+      ...actions,
+      sendLook: sendLookChangeAction,
+      unmarkFormerThumbnails: removeFormerThumbnailTagsAction,
+    }),
   )
-  for (const following of [...followProfile(deps), ...followTotem(deps), ...followEdits(deps)]) running.add(following)
+  for (const following of [...handleProfileEvents(deps), ...handleTotemEvents(deps), ...retryPendingEdits(deps)])
+    running.add(following)
 
   return {
     store: { currentUser: current, currentUser$: stream },

@@ -9,7 +9,7 @@ import type { TotemApi } from './totem/totem-api'
 import type { createTotemReducers } from './totem/totem-reducers'
 
 /** What the model needs of the other models. */
-export interface CurrentUserPartners {
+export interface CurrentUserModelOptions {
   getCurrentUserId: () => string
   getCurrentUserId$: () => Observable<string>
   getToken: () => string
@@ -25,7 +25,7 @@ type Reducers = ReturnType<typeof createCurrentUserReducers> &
   ReturnType<typeof createTotemReducers>
 
 /** All that a use case may touch. */
-export interface CurrentUserDeps extends CurrentUserPartners, CurrentUserRequests, ActionWorkDeps, Reducers {
+export interface CurrentUserDeps extends CurrentUserModelOptions, CurrentUserRequests, ActionWorkDeps, Reducers {
   getCurrentUserId: () => string
   getState: () => CurrentUserState
   /** Stores the state as it is now. */

@@ -3,18 +3,18 @@ import { createReducer } from '@/core/framework'
 import {
   type CurrentUserState,
   changeBadge,
-  edit,
+  editUserRecord,
+  removeFinishedEdits,
   reset,
   resetError,
   setError,
-  settle,
-  update,
+  updateUserRecord,
 } from './current-user-state'
 
 export const createCurrentUserReducers = (subject: BehaviorSubject<CurrentUserState>) => ({
-  update: createReducer('current-user.update', update, subject),
-  edit: createReducer('current-user.edit', edit, subject),
-  settle: createReducer('current-user.settle', settle, subject),
+  update: createReducer('current-user.update', updateUserRecord, subject),
+  edit: createReducer('current-user.edit', editUserRecord, subject),
+  settle: createReducer('current-user.settle', removeFinishedEdits, subject),
   changeBadge: createReducer('current-user.change-badge', changeBadge, subject),
   setError: createReducer('current-user.set-error', setError, subject),
   resetError: createReducer('current-user.reset-error', resetError, subject),

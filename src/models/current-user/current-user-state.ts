@@ -83,12 +83,12 @@ export interface CurrentUserRecord extends Partial<Omit<SignedInUser, 'registrat
 }
 
 /** What the user edits here. */
-export type Edits = ProfileChange & Partial<Pick<CurrentUserRecord, 'settings' | 'interests'>>
+export type ProfileEdits = ProfileChange & Partial<Pick<CurrentUserRecord, 'settings' | 'interests'>>
 
 export interface CurrentUserState {
   user: CurrentUserRecord
   /** Changes that the back end hasn't accepted yet. They hold over what it answers. */
-  edits: Edits
+  edits: ProfileEdits
   uploadProgress: Record<string, UploadProgress>
   verificationExample: Partial<MediaFile>
   /** Null until they have been read. */
@@ -98,7 +98,7 @@ export interface CurrentUserState {
   error?: CurrentUserErrors
 }
 
-export const initialCurrentUser: CurrentUserState = {
+export const initialCurrentUserState: CurrentUserState = {
   user: {
     id: '',
     interests: [],
@@ -116,33 +116,33 @@ export const initialCurrentUser: CurrentUserState = {
   activeOutfitsTab: { tabName: TotemCustomizationTabs.SkinTones, tabItemIndex: 0 },
 }
 
-export const update = (state: CurrentUserState, user: Partial<CurrentUserRecord>): CurrentUserState => ({
+export const updateUserRecord = (state: CurrentUserState, user: Partial<CurrentUserRecord>): CurrentUserState => ({
   ...state,
   user: { ...state.user, ...user },
 })
 
 /** Shows the change at once, and remembers it until it is accepted. */
-export const edit = (state: CurrentUserState, edits: Edits): CurrentUserState => ({
-  ...update(state, edits),
+export const editUserRecord = (state: CurrentUserState, edits: ProfileEdits): CurrentUserState => ({
+  ...updateUserRecord(state, edits),
   edits: { ...state.edits, ...edits },
 })
 
 /** The back end has answered to these. What was changed again since it was sent stays an edit. */
-export const settle = (state: CurrentUserState, sent: Edits): CurrentUserState => ({
+export const removeFinishedEdits = (state: CurrentUserState, sent: ProfileEdits): CurrentUserState => ({
   ...state,
   edits: Object.fromEntries(Object.entries(state.edits).filter(([field, value]) => value !== Reflect.get(sent, field))),
 })
 
 /** The edits that belong to the profile request; the others have requests of their own. */
-export const profileEdits = ({
+export const getEditsForProfileRequest = ({
   edits: { settings: _settings, interests: _interests, ...profile },
 }: CurrentUserState): ProfileChange => profile
 
 /** The user's tags with this one, once. */
-export const withTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
+export const addUserTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.includes(tag) ? tags : [...tags, tag]
 
-export const withoutTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
+export const removeUserTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.filter((held) => held !== tag)
 
 /**
@@ -157,7 +157,7 @@ export const changeBadge = (
   const badge: UserBadge = { badgeId, status: 'achieved', place: null, ...badges[badgeId], ...change }
   const isReplaced = ({ place }: UserBadge) => place !== null && place === change.place
   const others = Object.entries(badges).map(([id, held]) => [id, isReplaced(held) ? { ...held, place: null } : held])
-  return update(state, { badges: { ...Object.fromEntries(others), [badgeId]: badge } })
+  return updateUserRecord(state, { badges: { ...Object.fromEntries(others), [badgeId]: badge } })
 }
 
 export const setError = (state: CurrentUserState, { error }: { error: CurrentUserErrors }): CurrentUserState => ({
@@ -165,4 +165,4 @@ export const setError = (state: CurrentUserState, { error }: { error: CurrentUse
   error,
 })
 export const resetError = ({ error: _, ...state }: CurrentUserState): CurrentUserState => state
-export const reset = () => initialCurrentUser
+export const reset = () => initialCurrentUserState

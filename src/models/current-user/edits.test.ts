@@ -3,10 +3,10 @@ import { expect, it, vi } from 'vitest'
 import type { ProfileChange } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
-import { requests } from './create-current-user-model'
+import { currentUserRequests } from './create-current-user-model'
 import { editRefused$ } from './current-user-news'
-import { server, soon } from './testing/back-end'
-import { phone } from './testing/phone'
+import { testServer, waitUntil } from './testing/back-end'
+import { simulatedPhone } from './testing/simulated-phone'
 
 const last = {
   name: 'Annabelle',
@@ -18,7 +18,7 @@ const last = {
 const visibility = { age: false, zodiac: true }
 
 const editAll = () => {
-  const { actions } = phone.currentUser
+  const { actions } = simulatedPhone.currentUser
   actions.updateUser({ user: { name: 'Annika' } })
   actions.updateInterests({ interests: ['Cars'] })
   actions.updateUser({ user: { about: last.about, pronouns: last.pronouns } })
@@ -32,10 +32,10 @@ const editAll = () => {
 /** A phone that has nothing stored. */
 const takeAnotherPhone = () => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
-  phone.restart(requests)
+  simulatedPhone.restart(currentUserRequests)
   signedInUserChanged$.next()
-  phone.currentUser.actions.fetchUser()
-  phone.currentUser.actions.fetchUserInterests()
+  simulatedPhone.currentUser.actions.fetchUser()
+  simulatedPhone.currentUser.actions.fetchUserInterests()
 }
 
 /** Lets hours of the phone's clock pass while the back end answers. */
@@ -49,12 +49,12 @@ const later = (check: () => void) =>
   )
 
 it.each([
-  ['that answers late', () => server.backEnd.faults.delay({ method: 'PATCH' }, 300), soon],
-  ['that is down for minutes', () => server.backEnd.faults.fail({ path: /^\/users/ }, 503, 60), later],
+  ['that answers late', () => testServer.backEnd.faults.delay({ method: 'PATCH' }, 300), waitUntil],
+  ['that is down for minutes', () => testServer.backEnd.faults.fail({ path: /^\/users/ }, 503, 60), later],
   [
     'that loses answers',
     () => {
-      const ends = ['PATCH', 'PUT'].map((method) => server.backEnd.faults.loseAnswer({ method }))
+      const ends = ['PATCH', 'PUT'].map((method) => testServer.backEnd.faults.loseAnswer({ method }))
       setTimeout(() => ends.map((end) => end()), 90_000)
     },
     later,
@@ -62,30 +62,30 @@ it.each([
 ])('brings all edits over a network %s, and the last ones win', async (_, disturb, patiently) => {
   disturb()
   editAll()
-  expect(phone.user).toMatchObject(last)
-  await patiently(() => expect(phone.currentUser.store.currentUser.state.edits).toEqual({}))
-  expect(server.anna).toMatchObject({ ...last, visibility })
+  expect(simulatedPhone.user).toMatchObject(last)
+  await patiently(() => expect(simulatedPhone.currentUser.store.currentUser.state.edits).toEqual({}))
+  expect(testServer.anna).toMatchObject({ ...last, visibility })
 
   takeAnotherPhone()
-  await soon(() => expect(phone.user).toMatchObject({ ...last, settings: { visibility } }))
+  await waitUntil(() => expect(simulatedPhone.user).toMatchObject({ ...last, settings: { visibility } }))
 })
 
 it('takes back what is refused, says so, and brings what went along with it', async () => {
-  const { name, about } = server.anna
+  const { name, about } = testServer.anna
   const isRude = ({ about: text }: ProfileChange) => text === 'Rude'
   const refusal$ = throwError(() => ({ status: 406 }))
-  phone.restart({
-    ...requests,
-    apiPatchUser: (me, user) => (isRude(user) ? refusal$ : requests.apiPatchUser(me, user)),
+  simulatedPhone.restart({
+    ...currentUserRequests,
+    apiPatchUser: (me, user) => (isRude(user) ? refusal$ : currentUserRequests.apiPatchUser(me, user)),
   })
   const refused = vi.fn()
   const following = editRefused$.subscribe(({ fields }) => refused(fields))
 
-  server.backEnd.faults.fail({ method: 'PATCH' }, 503, 1)
-  phone.currentUser.actions.updateUser({ user: { name: last.name } })
-  phone.currentUser.actions.updateUser({ user: { about: 'Rude' } })
-  await later(() => expect(phone.user).toMatchObject({ name: last.name, about }))
+  testServer.backEnd.faults.fail({ method: 'PATCH' }, 503, 1)
+  simulatedPhone.currentUser.actions.updateUser({ user: { name: last.name } })
+  simulatedPhone.currentUser.actions.updateUser({ user: { about: 'Rude' } })
+  await later(() => expect(simulatedPhone.user).toMatchObject({ name: last.name, about }))
   expect(refused).toHaveBeenCalledExactlyOnceWith(['about'])
-  expect(server.anna.name).not.toBe(name)
+  expect(testServer.anna.name).not.toBe(name)
   following.unsubscribe()
 })

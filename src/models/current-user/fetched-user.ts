@@ -2,7 +2,7 @@ import type { ProfileChange, SignedInUser, SignedInUserRecord } from '@/api/rest
 import { load, StorageKeys } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { loadNameFromQuiz } from '@/models/quiz/name-and-pronouns'
-import { type CurrentUserRecord, initialCurrentUser } from './current-user-state'
+import { type CurrentUserRecord, initialCurrentUserState } from './current-user-state'
 
 /** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
 export const currentUserAdapter = (
@@ -20,7 +20,7 @@ export const currentUserAdapter = (
     registrationDate: answer['registration-date'],
     isVerified: answer.isVerified,
     birthday: answer.birthday,
-    settings: answer.settings ?? initialCurrentUser.user.settings,
+    settings: answer.settings ?? initialCurrentUserState.user.settings,
   }) satisfies Partial<CurrentUserRecord> & Record<Exclude<keyof SignedInUser, 'name' | 'registration-date'>, unknown>
 
 const storedMentalAge = async () => {

@@ -1,16 +1,16 @@
 import { createUserFileParser } from '@/api/rest/records'
 import { mergeStored, persisted, StorageKeys } from '@/core/storage'
 import { listOrEmpty } from '@/core/utilities/parsing'
-import { type CurrentUserState, initialCurrentUser, type MediaFile } from './current-user-state'
+import { type CurrentUserState, initialCurrentUserState, type MediaFile } from './current-user-state'
 
 const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
   user: (stored) =>
-    mergeStored(initialCurrentUser.user, stored, { media: listOrEmpty<MediaFile>(createUserFileParser('')) }),
+    mergeStored(initialCurrentUserState.user, stored, { media: listOrEmpty<MediaFile>(createUserFileParser('')) }),
 })
 
 /** Whoever had no photo, treat or badge the last time may have some by now, from another phone. */
-export const restoredCurrentUser = (): CurrentUserState => {
-  const { user, ...restored } = place.seed(initialCurrentUser)
+export const restoreCurrentUser = (): CurrentUserState => {
+  const { user, ...restored } = place.seed(initialCurrentUserState)
   return { ...restored, user: { ...user, areMediaRead: false, areTreatsRead: false, areBadgesRead: false } }
 }
 

@@ -5,19 +5,25 @@ import { UserTagType, VerificationTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { getStorage, initialLocalStorage, load, StorageKeys, store } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
-import { emailLinkAnswered$ } from './current-user-news'
+import { confirmationLinkChecked$ } from './current-user-news'
 import { CurrentUserErrors } from './current-user-state'
-import { ann, failure, ok, phone, settle } from './testing/phone'
+import {
+  advanceClockByOneMinute,
+  annProfile,
+  errorResponse,
+  simulatedPhone,
+  successResponse,
+} from './testing/simulated-phone'
 
 describe('a read that fails', () => {
   const reads = {
-    fetchUserTags: { apiGetUserTags: failure },
-    fetchUserVerificationTag: { apiGetUserVerificationTag: failure },
-    fetchUserInterests: { apiGetUserInterests: failure },
-    fetchBadges: { apiGetUserBadges: failure },
-    fetchUserExperience: { apiGetUserExperience: failure },
-    fetchUserExperimentTags: { apiGetUserExperimentTags: failure },
-    fetchUser: { apiGetUser: failure },
+    fetchUserTags: { apiGetUserTags: errorResponse },
+    fetchUserVerificationTag: { apiGetUserVerificationTag: errorResponse },
+    fetchUserInterests: { apiGetUserInterests: errorResponse },
+    fetchBadges: { apiGetUserBadges: errorResponse },
+    fetchUserExperience: { apiGetUserExperience: errorResponse },
+    fetchUserExperimentTags: { apiGetUserExperimentTags: errorResponse },
+    fetchUser: { apiGetUser: errorResponse },
   }
   const held = {
     ...{ id: 'ann', name: 'Ann', interests: ['Cars'], tags: [UserTagType.Hidden], experience: 70, level: 3 },
@@ -26,13 +32,13 @@ describe('a read that fails', () => {
   }
 
   it.each(Object.keys(reads) as (keyof typeof reads)[])('is no answer, and changes nothing: %s', async (read) => {
-    phone.restart(reads[read])
-    for (const user of [phone.user, held]) {
-      phone.currentUser.actions.actualizeUser({ user })
-      const reading = outcomeOf<void>(phone.currentUser.actions[read], undefined)
-      await settle()
+    simulatedPhone.restart(reads[read])
+    for (const user of [simulatedPhone.user, held]) {
+      simulatedPhone.currentUser.actions.actualizeUser({ user })
+      const reading = outcomeOf<void>(simulatedPhone.currentUser.actions[read], undefined)
+      await advanceClockByOneMinute()
       expect(await reading).toBe('failed')
-      expect(phone.user).toMatchObject(user)
+      expect(simulatedPhone.user).toMatchObject(user)
     }
   })
 })
@@ -42,209 +48,215 @@ describe('an edit', () => {
     let isReachable = false
     const sent: ProfileChange[] = []
     const onError = vi.fn()
-    phone.restart({
-      apiGetUser: () => of(ann),
+    simulatedPhone.restart({
+      apiGetUser: () => of(annProfile),
       apiPatchUser: (_, change) =>
         defer(() => {
           if (isReachable) sent.push(change)
-          return isReachable ? ok() : failure()
+          return isReachable ? successResponse() : errorResponse()
         }),
     })
-    const { actions, selectors, store: held } = phone.currentUser
+    const { actions, selectors, store: held } = simulatedPhone.currentUser
     actions.updateUser({ user: { name: 'Anna' }, onError })
     expect(selectors.name).toBe('Anna')
-    await settle()
+    await advanceClockByOneMinute()
     expect(onError).toHaveBeenCalledOnce()
     expect(held.currentUser.state.error).toBe(CurrentUserErrors.UpdateFailed)
 
     actions.fetchUser()
     await vi.advanceTimersByTimeAsync(0)
-    expect(phone.user).toMatchObject({ name: 'Anna', about: 'Climbs' })
+    expect(simulatedPhone.user).toMatchObject({ name: 'Anna', about: 'Climbs' })
 
     isReachable = true
     actions.updateUser({ user: { about: 'Swims' } })
-    await settle()
+    await advanceClockByOneMinute()
     expect(sent).toEqual([{ name: 'Anna', about: 'Swims' }])
 
     actions.fetchUser()
-    await settle()
-    expect(phone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
   })
 
   it('that the back end never takes doesn’t hold up the next one', async () => {
     const refusal$ = throwError(() => ({ status: 406 }))
-    const apiPatchUser = vi.fn((_: string, { about }: ProfileChange) => (about === 'Rude' ? refusal$ : ok()))
-    phone.restart({ apiPatchUser, apiGetUser: () => of(ann) })
-    phone.currentUser.actions.updateUser({ user: { about: 'Rude' } })
-    await settle()
-    phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
-    await settle()
+    const apiPatchUser = vi.fn((_: string, { about }: ProfileChange) =>
+      about === 'Rude' ? refusal$ : successResponse(),
+    )
+    simulatedPhone.restart({ apiPatchUser, apiGetUser: () => of(annProfile) })
+    simulatedPhone.currentUser.actions.updateUser({ user: { about: 'Rude' } })
+    await advanceClockByOneMinute()
+    simulatedPhone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
+    await advanceClockByOneMinute()
     expect(apiPatchUser).toHaveBeenLastCalledWith('ann', { name: 'Anna' })
-    phone.currentUser.actions.fetchUser()
-    await settle()
-    expect(phone.user.about).toBe('Climbs')
+    simulatedPhone.currentUser.actions.fetchUser()
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.about).toBe('Climbs')
   })
 
   it('waits for the one before it, which nothing cancels', async () => {
-    const apiPutUserInterests = vi.fn(() => timer(1000).pipe(switchMap(() => ok())))
-    phone.restart({ apiPutUserInterests })
-    phone.currentUser.actions.updateInterests({ interests: ['Cars'] })
-    phone.currentUser.actions.updateInterests({ interests: ['Cars', 'Travel'] })
-    expect(phone.user.interests).toEqual(['Cars', 'Travel'])
+    const apiPutUserInterests = vi.fn(() => timer(1000).pipe(switchMap(() => successResponse())))
+    simulatedPhone.restart({ apiPutUserInterests })
+    simulatedPhone.currentUser.actions.updateInterests({ interests: ['Cars'] })
+    simulatedPhone.currentUser.actions.updateInterests({ interests: ['Cars', 'Travel'] })
+    expect(simulatedPhone.user.interests).toEqual(['Cars', 'Travel'])
     expect(apiPutUserInterests.mock.calls).toEqual([['ann', ['Cars']]])
-    await settle()
+    await advanceClockByOneMinute()
     expect(apiPutUserInterests).toHaveBeenLastCalledWith('ann', ['Cars', 'Travel'])
   })
 
   it('accepted while the record was on its way isn’t covered by the older record', async () => {
     const first = new Subject<SignedInUser>()
     const apiGetUser = vi
-      .fn<(id: string) => Observable<SignedInUser>>(() => of({ ...ann, name: 'Anna' }))
+      .fn<(id: string) => Observable<SignedInUser>>(() => of({ ...annProfile, name: 'Anna' }))
       .mockReturnValueOnce(first)
-    phone.restart({ apiGetUser, apiPatchUser: () => ok() })
-    phone.currentUser.actions.fetchUser()
-    phone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
-    await settle()
-    first.next(ann)
-    await settle()
-    expect(phone.user.name).toBe('Anna')
+    simulatedPhone.restart({ apiGetUser, apiPatchUser: () => successResponse() })
+    simulatedPhone.currentUser.actions.fetchUser()
+    simulatedPhone.currentUser.actions.updateUser({ user: { name: 'Anna' } })
+    await advanceClockByOneMinute()
+    first.next(annProfile)
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.name).toBe('Anna')
   })
 
   it('that still waited when the application was closed is sent when the back end answers again', async () => {
     const hidden = { visibility: { age: false, zodiac: true } }
-    const apiPutUserSettings = vi.fn(() => ok()).mockReturnValueOnce(NEVER)
-    const answers = { apiGetUser: () => of(ann), apiPutUserSettings }
-    phone.restart(answers)
-    phone.currentUser.actions.updateSettings(hidden)
-    await settle()
+    const apiPutUserSettings = vi.fn(() => successResponse()).mockReturnValueOnce(NEVER)
+    const answers = { apiGetUser: () => of(annProfile), apiPutUserSettings }
+    simulatedPhone.restart(answers)
+    simulatedPhone.currentUser.actions.updateSettings(hidden)
+    await advanceClockByOneMinute()
 
     await getStorage()
-    phone.restart(answers)
+    simulatedPhone.restart(answers)
     signedInUserChanged$.next() // the start signs in again
-    expect(phone.currentUser.selectors.visibility.age).toBe(false)
-    phone.currentUser.actions.fetchUser()
-    await settle()
+    expect(simulatedPhone.currentUser.selectors.visibility.age).toBe(false)
+    simulatedPhone.currentUser.actions.fetchUser()
+    await advanceClockByOneMinute()
     expect(apiPutUserSettings.mock.calls).toEqual([
       ['ann', hidden],
       ['ann', hidden],
     ])
-    expect(phone.currentUser.store.currentUser.state.edits).toEqual({})
+    expect(simulatedPhone.currentUser.store.currentUser.state.edits).toEqual({})
   })
 })
 
 it('gives the account the name and age that its registration left on the phone', async () => {
-  const apiPatchUser = vi.fn(() => ok())
-  phone.restart({ apiGetUser: () => of({ ...ann, name: '', mentalAge: 0 }), apiPatchUser })
+  const apiPatchUser = vi.fn(() => successResponse())
+  simulatedPhone.restart({ apiGetUser: () => of({ ...annProfile, name: '', mentalAge: 0 }), apiPatchUser })
   void store(StorageKeys.UserName, 'Anni')
   void store(StorageKeys.QuizProcessedResult, { mentalAge: 31 })
-  phone.currentUser.actions.fetchUser()
-  await settle()
-  expect(phone.user).toMatchObject({ name: 'Anni', mentalAge: 31 })
+  simulatedPhone.currentUser.actions.fetchUser()
+  await advanceClockByOneMinute()
+  expect(simulatedPhone.user).toMatchObject({ name: 'Anni', mentalAge: 31 })
   expect(apiPatchUser).toHaveBeenCalledExactlyOnceWith('ann', { name: 'Anni', mentalAge: 31 })
 })
 
 it('keeps no visitor waiting for a profile, and reads it when they have signed in', async () => {
-  phone.signIn('')
-  phone.restart({ apiGetUser: () => of(ann) })
+  simulatedPhone.signIn('')
+  simulatedPhone.restart({ apiGetUser: () => of(annProfile) })
   const finalize = vi.fn()
-  phone.currentUser.actions.fetchUser({ options: { finalize } })
-  await settle()
+  simulatedPhone.currentUser.actions.fetchUser({ options: { finalize } })
+  await advanceClockByOneMinute()
   expect(finalize).toHaveBeenCalledOnce()
-  phone.signIn('ann')
-  await settle()
-  expect(phone.user.name).toBe('Ann')
+  simulatedPhone.signIn('ann')
+  await advanceClockByOneMinute()
+  expect(simulatedPhone.user.name).toBe('Ann')
 })
 
 it('reads again what an event has changed while the answer was on its way', async () => {
   const late = new Subject<UserTagType[]>()
   const apiGetUserTags = vi.fn<() => Observable<UserTagType[]>>(() => of([])).mockReturnValueOnce(late)
-  phone.restart({ apiGetUserTags })
-  phone.currentUser.actions.fetchUserTags()
-  phone.currentUser.actions.actualizeUser({ user: { tags: [] } })
+  simulatedPhone.restart({ apiGetUserTags })
+  simulatedPhone.currentUser.actions.fetchUserTags()
+  simulatedPhone.currentUser.actions.actualizeUser({ user: { tags: [] } })
   late.next([UserTagType.Scam])
-  await settle()
-  expect(phone.user.tags).toEqual([])
+  await advanceClockByOneMinute()
+  expect(simulatedPhone.user.tags).toEqual([])
 })
 
 it.each([
   { held: [UserTagType.Hidden], outcome: 'done', tags: [UserTagType.Hidden] },
   { held: [], outcome: 'failed', tags: [] },
 ])('is hidden after a lost answer if the back end says so: $outcome', async ({ held, outcome, tags }) => {
-  phone.restart({ apiPutUserTag: failure, apiGetUserTags: () => of(held) })
-  phone.currentUser.actions.actualizeUser({ user: { tags: [] } })
-  const hiding = outcomeOf(phone.currentUser.actions.applyUserTag, { tag: UserTagType.Hidden })
-  await settle()
+  simulatedPhone.restart({ apiPutUserTag: errorResponse, apiGetUserTags: () => of(held) })
+  simulatedPhone.currentUser.actions.actualizeUser({ user: { tags: [] } })
+  const hiding = outcomeOf(simulatedPhone.currentUser.actions.applyUserTag, { tag: UserTagType.Hidden })
+  await advanceClockByOneMinute()
   expect(await hiding).toBe(outcome)
-  expect(phone.user.tags).toEqual(tags)
+  expect(simulatedPhone.user.tags).toEqual(tags)
 })
 
 describe('the next person on this phone', () => {
   it('sees nothing of the last one, however late the answers come', async () => {
     const late = new Subject<SignedInUser>()
-    phone.restart({ apiGetUser: (id) => (id === 'ann' ? late : of({ ...ann, id: 'bob', name: 'Bob' })) })
-    phone.currentUser.actions.actualizeUser({ user: { tags: [UserTagType.Scam], about: 'Secret' } })
-    phone.currentUser.actions.fetchUser()
-    phone.signIn('')
-    phone.signIn('bob')
-    late.next(ann)
-    await settle()
-    expect(phone.user).toMatchObject({ id: 'bob', name: 'Bob', about: 'Climbs' })
-    expect(phone.user.tags).toBeUndefined()
+    simulatedPhone.restart({
+      apiGetUser: (id) => (id === 'ann' ? late : of({ ...annProfile, id: 'bob', name: 'Bob' })),
+    })
+    simulatedPhone.currentUser.actions.actualizeUser({ user: { tags: [UserTagType.Scam], about: 'Secret' } })
+    simulatedPhone.currentUser.actions.fetchUser()
+    simulatedPhone.signIn('')
+    simulatedPhone.signIn('bob')
+    late.next(annProfile)
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user).toMatchObject({ id: 'bob', name: 'Bob', about: 'Climbs' })
+    expect(simulatedPhone.user.tags).toBeUndefined()
     expect(JSON.stringify({ ...localStorage })).not.toContain('Secret')
   })
 
   it('isn’t taken for the one whose data the phone still holds', () => {
-    phone.signIn('')
+    simulatedPhone.signIn('')
     initialLocalStorage[StorageKeys.CurrentUser] = { user: { id: 'ann', name: 'Ann' } } // by an earlier version
-    phone.restart()
-    expect(phone.currentUser.selectors).toMatchObject({ name: 'Ann', media: undefined })
-    phone.signIn('bob')
-    expect(phone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
+    simulatedPhone.restart()
+    expect(simulatedPhone.currentUser.selectors).toMatchObject({ name: 'Ann', media: undefined })
+    simulatedPhone.signIn('bob')
+    expect(simulatedPhone.currentUser.selectors).toMatchObject({ name: '', currentUserId: '' })
   })
 })
 
 it('stores nothing of an upload', async () => {
   const file = { basename: 'p1', mediatype: 'image/jpeg', tags: [], created: '' }
-  phone.restart({ apiGetUserTags: () => of([]) })
-  phone.currentUser.actions.actualizeUser({ user: { media: [{ ...file, basename: '', _uri: 'file://local' }, file] } })
-  phone.currentUser.actions.fetchUserTags()
-  await settle()
+  simulatedPhone.restart({ apiGetUserTags: () => of([]) })
+  simulatedPhone.currentUser.actions.actualizeUser({
+    user: { media: [{ ...file, basename: '', _uri: 'file://local' }, file] },
+  })
+  simulatedPhone.currentUser.actions.fetchUserTags()
+  await advanceClockByOneMinute()
   expect(await load(StorageKeys.CurrentUser)).toMatchObject({ user: { media: [file] } })
 })
 
 describe('the account', () => {
   it('is left only when the back end has confirmed its end', async () => {
-    const apiDeleteUser = vi.fn(() => ok()).mockReturnValueOnce(failure())
-    phone.restart({ apiDeleteUser, apiIsUserGone: () => of(false) })
-    phone.currentUser.actions.actualizeUser({ user: { id: 'ann', name: 'Ann' } })
-    phone.currentUser.actions.deleteUser()
-    await settle()
-    expect(phone.logout).not.toHaveBeenCalled()
-    expect(phone.currentUser.store.currentUser.state).toMatchObject({
+    const apiDeleteUser = vi.fn(() => successResponse()).mockReturnValueOnce(errorResponse())
+    simulatedPhone.restart({ apiDeleteUser, apiIsUserGone: () => of(false) })
+    simulatedPhone.currentUser.actions.actualizeUser({ user: { id: 'ann', name: 'Ann' } })
+    simulatedPhone.currentUser.actions.deleteUser()
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.logout).not.toHaveBeenCalled()
+    expect(simulatedPhone.currentUser.store.currentUser.state).toMatchObject({
       error: CurrentUserErrors.Unknown,
       user: { name: 'Ann' },
     })
 
-    phone.currentUser.actions.deleteUser()
-    phone.currentUser.actions.deleteUser()
-    await settle()
+    simulatedPhone.currentUser.actions.deleteUser()
+    simulatedPhone.currentUser.actions.deleteUser()
+    await advanceClockByOneMinute()
     expect(apiDeleteUser.mock.calls).toEqual([
       ['ann', 'token'],
       ['ann', 'token'],
     ])
-    expect(phone.logout).toHaveBeenCalledOnce()
-    expect(phone.user.name).toBeUndefined()
+    expect(simulatedPhone.logout).toHaveBeenCalledOnce()
+    expect(simulatedPhone.user.name).toBeUndefined()
   })
 
   it('takes nobody along who has signed in since', async () => {
-    const apiDeleteUser = vi.fn(() => timer(90_000).pipe(switchMap(ok)))
-    phone.restart({ apiDeleteUser })
-    phone.currentUser.actions.deleteUser()
-    await settle()
-    phone.signIn('bob')
-    await settle()
+    const apiDeleteUser = vi.fn(() => timer(90_000).pipe(switchMap(successResponse)))
+    simulatedPhone.restart({ apiDeleteUser })
+    simulatedPhone.currentUser.actions.deleteUser()
+    await advanceClockByOneMinute()
+    simulatedPhone.signIn('bob')
+    await advanceClockByOneMinute()
     expect(apiDeleteUser).toHaveBeenCalledOnce()
-    expect(phone.logout).not.toHaveBeenCalled()
+    expect(simulatedPhone.logout).not.toHaveBeenCalled()
   })
 
   it.each([
@@ -253,11 +265,14 @@ describe('the account', () => {
   ])(
     'counts as deleted when only its session is refused and it is gone: $isGone',
     async ({ isGone, outcome, signOuts }) => {
-      phone.restart({ apiDeleteUser: () => throwError(() => ({ status: 401 })), apiIsUserGone: () => of(isGone) })
-      const deletion = outcomeOf<void>(phone.currentUser.actions.deleteUser, undefined)
-      await settle()
+      simulatedPhone.restart({
+        apiDeleteUser: () => throwError(() => ({ status: 401 })),
+        apiIsUserGone: () => of(isGone),
+      })
+      const deletion = outcomeOf<void>(simulatedPhone.currentUser.actions.deleteUser, undefined)
+      await advanceClockByOneMinute()
       expect(await deletion).toBe(outcome)
-      expect(phone.logout).toHaveBeenCalledTimes(signOuts)
+      expect(simulatedPhone.logout).toHaveBeenCalledTimes(signOuts)
     },
   )
 })
@@ -266,28 +281,28 @@ describe('the link of the confirmation e-mail', () => {
   const { EmailConfirmed } = UserTagType
 
   it.each([
-    { tags: [], answer: () => ok(), verified: [true], after: [EmailConfirmed] },
-    { tags: [], answer: () => ok(204), verified: [false], after: [] },
-    { tags: [], answer: failure, verified: [false], after: [] },
-    { tags: [EmailConfirmed], answer: () => ok(204), verified: [true], after: [EmailConfirmed] },
-    { tags: [EmailConfirmed], answer: failure, verified: [], after: [EmailConfirmed] },
+    { tags: [], answer: () => successResponse(), verified: [true], after: [EmailConfirmed] },
+    { tags: [], answer: () => successResponse(204), verified: [false], after: [] },
+    { tags: [], answer: errorResponse, verified: [false], after: [] },
+    { tags: [EmailConfirmed], answer: () => successResponse(204), verified: [true], after: [EmailConfirmed] },
+    { tags: [EmailConfirmed], answer: errorResponse, verified: [], after: [EmailConfirmed] },
   ])('leads where the answer says: $verified', async ({ tags, answer, verified, after }) => {
     const led: boolean[] = []
-    const following = emailLinkAnswered$.subscribe((news) => led.push(news.verified))
-    phone.restart({ apiVerifyEmail: answer })
-    phone.currentUser.actions.actualizeUser({ user: { tags } })
-    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
-    await settle()
+    const following = confirmationLinkChecked$.subscribe((news) => led.push(news.verified))
+    simulatedPhone.restart({ apiVerifyEmail: answer })
+    simulatedPhone.currentUser.actions.actualizeUser({ user: { tags } })
+    simulatedPhone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    await advanceClockByOneMinute()
     expect(led).toEqual(verified)
-    expect(phone.currentUser.selectors.tags).toEqual(after)
+    expect(simulatedPhone.currentUser.selectors.tags).toEqual(after)
     following.unsubscribe()
   })
 
   it('is said at once to be no longer valid', async () => {
     const answered = vi.fn()
-    const following = emailLinkAnswered$.subscribe(answered)
-    phone.restart({ apiVerifyEmail: () => throwError(() => ({ status: 400 })) })
-    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    const following = confirmationLinkChecked$.subscribe(answered)
+    simulatedPhone.restart({ apiVerifyEmail: () => throwError(() => ({ status: 400 })) })
+    simulatedPhone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
     await vi.advanceTimersByTimeAsync(0)
     expect(answered).toHaveBeenCalledWith({ verified: false })
     following.unsubscribe()

@@ -16,7 +16,7 @@ import { errorForLog } from '@/core/errors'
 import { importWithRetries } from '@/core/load-code'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { isHeldBack } from '@/models/current-user/is-held-back'
+import { isUserRestricted } from '@/models/current-user/is-user-restricted'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
 import { isWayFree, leadTo } from '../held-back'
 import { Navigator } from '../navigator'
@@ -59,7 +59,7 @@ const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: F
 const mayJoin$ = defer(() =>
   launchContext.currentUser.selectors.user$.pipe(
     first(({ verification }) => verification !== undefined),
-    filter((user) => !isHeldBack(user)),
+    filter((user) => !isUserRestricted(user)),
   ),
 )
 

@@ -4,7 +4,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { MessageType } from '@/core/enums'
 import { promisifyAction } from '@/core/framework'
 import { loginState } from '@/models/auth/login-state'
-import { isHeldBack } from '@/models/current-user/is-held-back'
+import { isUserRestricted } from '@/models/current-user/is-user-restricted'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { isUserId } from '@/navigation/links/link-paths'
 import type { PushNotification } from '@/platform/pushes/push-data'
@@ -16,7 +16,7 @@ const handleReply = async ({ data, replyText }: PushNotification) => {
   const { replyTo = '' } = data
   if (!replyText?.trim() || !isUserId(replyTo)) return
   if (!(await firstValueFrom(loginState.isLoggedIn$.pipe(filter((isLoggedIn) => isLoggedIn !== null))))) return
-  if (isHeldBack(context.currentUser.selectors.user) && !isCustomerSupport(replyTo)) return
+  if (isUserRestricted(context.currentUser.selectors.user) && !isCustomerSupport(replyTo)) return
 
   const message = { type: MessageType.Text, content: replyText } as const
   const sent = promisifyAction(context.messages.actions.sendMessage, { userId: replyTo, message })

@@ -5,14 +5,19 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { UserBadge } from '@/api/rest/records'
 import { Annals } from '@/core/analytics'
 import { renderHook } from '@/hooks/testing/render-hook'
-import { failure, ok, phone, settle } from '@/models/current-user/testing/phone'
+import {
+  advanceClockByOneMinute,
+  errorResponse,
+  simulatedPhone,
+  successResponse,
+} from '@/models/current-user/testing/simulated-phone'
 import { showAlert } from '@/platform/dialogs/alert'
 import { useWornBadges } from './use-worn-badges'
 
 vi.mock('@/context', () => ({
   context: {
     get currentUser() {
-      return phone.currentUser
+      return simulatedPhone.currentUser
     },
   },
 }))
@@ -30,21 +35,21 @@ const putBadge = (_: string, { badgeId, place }: Pick<UserBadge, 'badgeId' | 'pl
   defer(() => {
     const placeOf = (badge: UserBadge) => (badge.place === place ? null : badge.place)
     badges = badges.map((badge) => ({ ...badge, place: badge.badgeId === badgeId ? place : placeOf(badge) }))
-    return ok()
+    return successResponse()
   })
 const apiPutBadge = vi.fn(putBadge)
 
 beforeEach(() => {
   const badge = (badgeId: string, place: UserBadge['place']): UserBadge => ({ badgeId, status: 'achieved', place })
   badges = [badge(spark, 0), badge(media, 1), badge(star, 2), badge(swipes, null)]
-  phone.restart({ apiPutBadge, apiGetUserBadges: () => defer(() => of({ badges })) })
+  simulatedPhone.restart({ apiPutBadge, apiGetUserBadges: () => defer(() => of({ badges })) })
 })
 
 const openScreen = async () => {
   const screen = renderHook(useWornBadges)
   expect(screen.now.worn).toEqual([]) // the list isn't there yet
-  act(() => phone.currentUser.actions.fetchBadges())
-  await act(settle)
+  act(() => simulatedPhone.currentUser.actions.fetchBadges())
+  await act(advanceClockByOneMinute)
   expect(screen.now.worn).toEqual([spark, media, star])
   return screen
 }
@@ -59,7 +64,7 @@ it('shows a choice at once, and sends one change after the other', async () => {
   act(() => screen.now.equip(swipes))
   expect(screen.now.worn).toEqual([media, star, swipes])
 
-  await act(settle)
+  await act(advanceClockByOneMinute)
   expect(badges.map(({ place }) => place)).toEqual([null, 0, 1, 2])
   expect(screen.now.worn).toEqual([media, star, swipes])
   expect(showAlert).not.toHaveBeenCalled()
@@ -79,11 +84,11 @@ it('ends with what others see after quick changes, and knows what is worn withou
 
 it('goes back to the places that the back end has when it refuses, and says so', async () => {
   const screen = await openScreen()
-  apiPutBadge.mockReturnValueOnce(failure())
+  apiPutBadge.mockReturnValueOnce(errorResponse())
   act(() => screen.now.takeOff(spark))
   expect(screen.now.worn).toEqual([media, star])
 
-  await act(settle)
+  await act(advanceClockByOneMinute)
   expect(screen.now.worn).toEqual([spark, media, star])
   expect(badges.map(({ place }) => place)).toEqual([0, 1, 2, null])
   expect(showAlert).toHaveBeenCalledOnce()

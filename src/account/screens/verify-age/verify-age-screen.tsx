@@ -6,7 +6,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { getYearsFromDate } from '@/core/utilities/birthday'
-import { blockByAge } from '@/models/current-user/age-block'
+import { blockUnderAgeUser } from '@/models/current-user/age-block'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -17,7 +17,7 @@ import { ADULT_AGE, useBirthday, useProfileVisibilitySetting } from './use-birth
 import { VisibilitySettings } from './visibility-settings'
 
 const turnAway = (birthday: string) => {
-  blockByAge()
+  blockUnderAgeUser()
   Annals.trackEvent(AnnalsEvents.BlockedByAge, { birthday })
   Navigator.navigate(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
 }

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { SecretLongPress } from '@/auth/components/secret-long-press'
 import { Text } from '@/components/text/text'
 import { useDisabledBackButton } from '@/hooks'
-import { liftAgeBlock } from '@/models/current-user/age-block'
+import { removeAgeBlock } from '@/models/current-user/age-block'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
@@ -14,7 +14,7 @@ import { bottomInset, brandFontFamilyHeavy, colors, topInset } from '@/resources
 import { SocialLinks } from './social-links'
 
 const liftBlock = () => {
-  liftAgeBlock()
+  removeAgeBlock()
   Navigator.navigate(RootRoutes.App)
 }
 

@@ -5,13 +5,13 @@ import { ExperimentTags, TotemType, UserTagType, VerificationTag } from '@/core/
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import * as news from '../current-user-news'
 import type { CurrentUserRecord } from '../current-user-state'
-import { ann, ok, phone, settle } from '../testing/phone'
+import { advanceClockByOneMinute, annProfile, simulatedPhone, successResponse } from '../testing/simulated-phone'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => server.events$ }))
 
 const hear = (type: WsEventType, payload: object) => server.events$.next({ type, payload })
-const hold = (user: Partial<CurrentUserRecord>) => phone.currentUser.actions.actualizeUser({ user })
+const hold = (user: Partial<CurrentUserRecord>) => simulatedPhone.currentUser.actions.actualizeUser({ user })
 
 const told: unknown[] = []
 for (const [name, news$] of Object.entries<Observable<unknown>>(news)) {
@@ -69,7 +69,7 @@ it.each<[string, WsEventType, object, Partial<CurrentUserRecord>, Partial<Curren
 ])('takes over %s', (_, type, payload, before, after) => {
   hold(before)
   hear(type, payload)
-  expect(phone.user).toMatchObject(after)
+  expect(simulatedPhone.user).toMatchObject(after)
 })
 
 it('keeps the order of the treats, with new ones in front', () => {
@@ -77,12 +77,16 @@ it('keeps the order of the treats, with new ones in front', () => {
   hear(WsEventType.ConsumablesChanged, {
     consumables: [treat('sushi', 2), treat('crayons', 0), treat('pancakes', 1)],
   })
-  expect(Object.values(phone.user.consumables)).toEqual([treat('pancakes', 1), treat('noodles', 5), treat('sushi', 2)])
+  expect(Object.values(simulatedPhone.user.consumables)).toEqual([
+    treat('pancakes', 1),
+    treat('noodles', 5),
+    treat('sushi', 2),
+  ])
 })
 
 it('puts a totem that was met again in front, once', () => {
   for (const id of ['lally', 'isum', 'lally']) hear(WsEventType.TotemsKnownAdded, { 'totem-id': id })
-  expect(phone.currentUser.selectors.knownTotemsIds).toEqual(['lally', 'isum'])
+  expect(simulatedPhone.currentUser.selectors.knownTotemsIds).toEqual(['lally', 'isum'])
 })
 
 describe('tells', () => {
@@ -96,19 +100,23 @@ describe('tells', () => {
       ['badgeAchieved$', { badgeId: 'kind' }],
       ['emailVerified$', { verified: true }],
     ])
-    expect(phone.fetchTasks).toHaveBeenCalledOnce()
-    expect(phone.user).toMatchObject({ level: 4, tags: ['email.confirmed'], badges: { kind: { status: 'achieved' } } })
+    expect(simulatedPhone.fetchTasks).toHaveBeenCalledOnce()
+    expect(simulatedPhone.user).toMatchObject({
+      level: 4,
+      tags: ['email.confirmed'],
+      badges: { kind: { status: 'achieved' } },
+    })
   })
 
   it('once that the link of the e-mail has confirmed the address, also when the event overtakes the answer', async () => {
-    phone.restart({
+    simulatedPhone.restart({
       apiVerifyEmail: () => {
         hear(WsEventType.UserTagSet, { tag: 'email.confirmed' })
-        return ok()
+        return successResponse()
       },
     })
-    phone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
-    await settle()
+    simulatedPhone.currentUser.actions.verifyEmail({ token: 'c0ffee' })
+    await advanceClockByOneMinute()
     expect(told).toEqual([
       ['emailVerified$', { verified: true }],
       ['emailLinkAnswered$', { verified: true }],
@@ -121,11 +129,11 @@ describe('tells', () => {
     hold({ totem })
     grow(1)
     grow(1)
-    expect(phone.user.totem?.friendship).toEqual({ level: 1, value: 10, userId: 'ann' })
-    phone.signIn('')
-    phone.signIn('ann')
+    expect(simulatedPhone.user.totem?.friendship).toEqual({ level: 1, value: 10, userId: 'ann' })
+    simulatedPhone.signIn('')
+    simulatedPhone.signIn('ann')
     grow(1)
-    phone.signIn('bob')
+    simulatedPhone.signIn('bob')
     grow(1)
     grow(4) // more than there are
     hold({ experimentTags: [ExperimentTags.TotemStateLevel2] })
@@ -146,14 +154,14 @@ describe('tells', () => {
 })
 
 it('hears only of the end of the block while the user is too young', () => {
-  hold({ ...ann, tags: [UserTagType.Scam] })
+  hold({ ...annProfile, tags: [UserTagType.Scam] })
   initialLocalStorage[StorageKeys.BlockedByAge] = true
   hear(WsEventType.LevelUpdated, { level: 4 })
   hear(WsEventType.UserTagUnset, { tag: 'scam' })
-  expect(phone.user).toMatchObject({ tags: [] })
+  expect(simulatedPhone.user).toMatchObject({ tags: [] })
   expect(told).toEqual([])
 
   initialLocalStorage[StorageKeys.BlockedByAge] = false
   hear(WsEventType.LevelUpdated, { level: 4 })
-  expect(phone.user.level).toBe(4)
+  expect(simulatedPhone.user.level).toBe(4)
 })

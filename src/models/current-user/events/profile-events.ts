@@ -3,12 +3,12 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { UserTagType } from '@/core/enums'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { badgeAchieved$, emailVerified$, levelAchieved$ } from '../current-user-news'
-import { withoutTag, withTag } from '../current-user-state'
+import { addUserTag, removeUserTag } from '../current-user-state'
 import { mediaActions } from '../media'
 import { profileActions } from '../use-cases'
-import { onEvent } from './on-event'
+import { onEvent } from './on-current-user-event'
 
-export const followProfile = (deps: CurrentUserDeps) => [
+export const handleProfileEvents = (deps: CurrentUserDeps) => [
   onEvent(WsEventType.BadgeAchieved, ({ 'badge-id': badgeId }) => {
     Annals.trackEvent(AnnalsEvents.BadgeAchieved, { badgeId })
     profileActions.updateBadgeStatus({ badgeId, status: 'achieved' })
@@ -27,13 +27,13 @@ export const followProfile = (deps: CurrentUserDeps) => [
   onEvent(WsEventType.UserTagSet, ({ tag }, label) => {
     const { tags } = deps.getState().user
     if (tag !== UserTagType.EmailConfirmed || tags?.includes(tag)) return
-    deps.update(label, { tags: withTag(deps.getState(), tag) })
+    deps.update(label, { tags: addUserTag(deps.getState(), tag) })
     emailVerified$.next({ verified: true })
   }),
 
   onEvent(WsEventType.UserTagUnset, ({ tag }, label) => {
     if (tag !== UserTagType.EmailConfirmed && tag !== UserTagType.Scam) return
-    deps.update(label, { tags: withoutTag(deps.getState(), tag) })
+    deps.update(label, { tags: removeUserTag(deps.getState(), tag) })
   }),
 
   onEvent(WsEventType.UserVerificationTagReplaced, ({ tags }, label) =>

@@ -1,12 +1,12 @@
 import { type WsEventPayloads, WsEventType } from '@/api/events'
 import type { ItemCount } from '@/api/rest/records'
-import { announceFriendship, announceTotemGifts } from '../announcements'
+import { announceFriendshipLevel, announceTotemGifts } from '../announcements'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserTotem } from '../current-user-state'
 import { totemActions } from '../totem'
-import { highestFriendshipLevel, showsFriendship } from '../totem/friendship'
-import { acceptedLook, hearLook, isLookKnown } from '../totem/look'
-import { onEvent } from './on-event'
+import { getMaxFriendshipLevel, isFriendshipVisible } from '../totem/friendship'
+import { getAcceptedLook, isTotemWearing, mergeServerLook } from '../totem/look'
+import { onEvent } from './on-current-user-event'
 
 type Look = WsEventPayloads[WsEventType.TotemUpdated]
 type Friendship = WsEventPayloads[WsEventType.TotemFriendshipChanged]
@@ -14,8 +14,8 @@ type Friendship = WsEventPayloads[WsEventType.TotemFriendshipChanged]
 /** The items belong to the skin they were put on. Those of another skin say nothing about the one shown here. */
 const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
   if (look['skin-id'] !== totem.skinId) return { ...totem, skinId: totem.skinId || null }
-  const { eyeId, skinToneId, accessoryId, roomId } = acceptedLook(totem)
-  return hearLook(totem, {
+  const { eyeId, skinToneId, accessoryId, roomId } = getAcceptedLook(totem)
+  return mergeServerLook(totem, {
     skinId: totem.skinId,
     eyeId: look['eye-id'] || eyeId,
     skinToneId: look['skin-tone-id'] || skinToneId,
@@ -26,7 +26,7 @@ const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
 
 /** An event without an item doesn't change the totem, so another phone's new skin, or the hat taken off there, is read. */
 const isAsTold = (totem: CurrentUserTotem, look: Look) =>
-  isLookKnown(totem, {
+  isTotemWearing(totem, {
     skinId: look['skin-id'] || null,
     eyeId: look['eye-id'] || null,
     skinToneId: look['skin-tone-id'] || null,
@@ -47,7 +47,7 @@ const withChanges = (held: Record<string, ItemCount>, changed: ItemCount[] = [])
 
 /** Tells whether the level counts. */
 const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friendship) => {
-  if (!(event.level <= highestFriendshipLevel())) return false
+  if (!(event.level <= getMaxFriendshipLevel())) return false
   const { totem } = deps.getState().user
   if (totem) {
     const friendship = {
@@ -64,7 +64,7 @@ const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friends
   return true
 }
 
-export const followTotem = (deps: CurrentUserDeps) => [
+export const handleTotemEvents = (deps: CurrentUserDeps) => [
   onEvent(WsEventType.TotemUpdated, (look, label) => {
     const { totem } = deps.getState().user
     const changed = totem && withLook(totem, look)
@@ -82,8 +82,8 @@ export const followTotem = (deps: CurrentUserDeps) => [
   }),
 
   onEvent(WsEventType.TotemFriendshipLevelChanged, (event, label) => {
-    if (!takeOverFriendship(deps, label, event) || !showsFriendship(deps.getState().user.experimentTags)) return
-    announceFriendship(deps.getCurrentUserId(), event.level)
+    if (!takeOverFriendship(deps, label, event) || !isFriendshipVisible(deps.getState().user.experimentTags)) return
+    announceFriendshipLevel(deps.getCurrentUserId(), event.level)
     totemActions.fetchUserTotemFriendship()
   }),
 

@@ -5,8 +5,8 @@ import { makeSure } from '@/core/make-sure'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { MediaFile } from '../current-user-state'
-import { readUnchanged } from '../read-unchanged'
-import { callsFor, isThumbnail, typeOf } from './media-calls'
+import { refetchIfStateChanged } from '../refetch-if-state-changed'
+import { getFileMediaType, getRequestsForMediaType, isThumbnail } from './media-requests'
 
 type MediaWork = Work<CurrentUserDeps>
 
@@ -19,16 +19,16 @@ const withoutMark = (file: MediaFile) =>
   isThumbnail(file) ? { ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) } : file
 
 /** As the back end has them. */
-export const allFiles = (me: string, { apiGetUserPhotos, apiGetUserVideos }: CurrentUserDeps) =>
+export const fetchAllFiles = (me: string, { apiGetUserPhotos, apiGetUserVideos }: CurrentUserDeps) =>
   forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)]).pipe(map((lists) => lists.flat()))
 
 /** All that the back end has, the newest first; of the same time, photos before videos. */
-export const readMedia = async (work: MediaWork): Promise<MediaFile[]> => {
+export const fetchMedia = async (work: MediaWork): Promise<MediaFile[]> => {
   const { deps } = work
-  const files = await readUnchanged(
+  const files = await refetchIfStateChanged(
     work,
     ({ user }) => user.media,
-    (me) => allFiles(me, deps),
+    (me) => fetchAllFiles(me, deps),
   )
   const { media, formerThumbnails = [] } = deps.getState().user
   return files
@@ -46,38 +46,38 @@ const thumbnailAmong = (files: MediaFile[], chosen?: string) => {
 }
 
 /** Takes over the list. Files that are uploading stay in front of it. */
-export const showMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
+export const replaceMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
   const { media, thumbnail: chosen } = deps.getState().user
   const thumbnail = thumbnailAmong(files, chosen)
   deps.update(label, {
     media: [...media.filter(({ basename }) => !basename), ...files],
     areMediaRead: true,
     thumbnail: thumbnail?.basename,
-    thumbnailType: thumbnail && typeOf(thumbnail),
+    thumbnailType: thumbnail && getFileMediaType(thumbnail),
   })
   deps.persist()
 }
 
 /** Files that are getting the mark. The back end may list them with it before its answer is here. */
-export const beingMarked = new Set<string>()
+export const filesGettingThumbnailTag = new Set<string>()
 
 /** Lets a file stand for the user. Those that did so before still have to lose their mark. */
-export const makeThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basename' | 'mediatype'>) => {
+export const setThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basename' | 'mediatype'>) => {
   const { deps, label } = work
-  const { read, tag } = callsFor(deps, file)
+  const { read, tag } = getRequestsForMediaType(deps, file)
   const isChosen = named(file.basename)
-  beingMarked.add(file.basename)
+  filesGettingThumbnailTag.add(file.basename)
   await makeSure(work, {
     write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(withNetworkTimeout()),
     look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
-  }).finally(() => beingMarked.delete(file.basename))
+  }).finally(() => filesGettingThumbnailTag.delete(file.basename))
   const { media, formerThumbnails = [] } = deps.getState().user
   const marked = (held: MediaFile) => ({ ...held, tags: [...new Set([...held.tags, MediaTag.Thumbnail])] })
   deps.update(label, {
     media: media.map((held) => (isChosen(held) ? marked(held) : withoutMark(held))),
     formerThumbnails: [...formerThumbnails, ...media.filter(isThumbnail)].filter((former) => !isChosen(former)),
     thumbnail: file.basename,
-    thumbnailType: typeOf(file),
+    thumbnailType: getFileMediaType(file),
   })
   deps.persist()
 }

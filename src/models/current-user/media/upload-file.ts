@@ -10,15 +10,15 @@ import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
 import type { LocalFile } from '@/platform/network/local-file'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { callsFor, typeOf } from './media-calls'
-import { turns } from './turns'
+import { getFileMediaType, getRequestsForMediaType } from './media-requests'
+import { uploadDeletionLocks } from './upload-deletion-locks'
 
 /** The phone knows the server's time by a second or two. */
 const DOUBT = 10 * SECOND
 
 /** Tells whether the back end has got a file since then that the phone knows nothing of, and its name. */
 const findNewFile = (me: string, { mediatype, since }: { mediatype: string; since: number }, deps: CurrentUserDeps) =>
-  from(callsFor(deps, { mediatype }).read(me)).pipe(
+  from(getRequestsForMediaType(deps, { mediatype }).read(me)).pipe(
     map((files) => {
       const held = new Set(deps.getState().user.media.map(({ basename }) => basename))
       return files.find(({ basename, created }) => !held.has(basename) && Date.parse(created) > since)?.basename
@@ -28,7 +28,7 @@ const findNewFile = (me: string, { mediatype, since }: { mediatype: string; sinc
 /** Gives the name by which the back end knows the file from now on; a selfie gets none. */
 export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<CurrentUserDeps>) => {
   const { deps, label } = work
-  const type = typeOf({ mediatype: file.type })
+  const type = getFileMediaType({ mediatype: file.type })
   const uploadPhoto = isSelfie ? deps.apiUploadVerificationPhoto : deps.apiUploadPhoto
   const upload = type === MediaType.Photo ? uploadPhoto : deps.apiUploadVideo
 
@@ -46,7 +46,7 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<Curren
         // The file goes on its way also when the user has left.
         if (deps.getCurrentUserId() === me) showProgress(progress)
       }
-      return turns[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))
+      return uploadDeletionLocks[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))
     },
     look: (me) => findNewFile(me, { mediatype: file.type, since }, deps),
     isClear: (error) => isSelfie || statusOf(error) !== undefined,

@@ -1,19 +1,19 @@
 import { expect } from 'vitest'
 import { CurrentUserErrors } from '../current-user-state'
-import { server, soon } from './back-end'
-import { phone } from './phone'
+import { testServer, waitUntil } from './back-end'
+import { simulatedPhone } from './simulated-phone'
 
-export const tagging = { method: 'PUT', path: /tags\/thumbnail/ }
+export const thumbnailTaggingRequests = { method: 'PUT', path: /tags\/thumbnail/ }
 
-export const onPhone = () => phone.user.media.map(({ basename }) => basename)
-export const tagged = () =>
-  server.anna.media.filter(({ tags }) => tags.includes('thumbnail')).map(({ baseName }) => baseName)
-export const failed = (error = CurrentUserErrors.Unknown) =>
-  soon(() => expect(phone.currentUser.store.currentUser.state.error).toBe(error))
+export const getFilesOnPhone = () => simulatedPhone.user.media.map(({ basename }) => basename)
+export const getFilesWithThumbnailTag = () =>
+  testServer.anna.media.filter(({ tags }) => tags.includes('thumbnail')).map(({ baseName }) => baseName)
+export const waitForCurrentUserError = (error = CurrentUserErrors.Unknown) =>
+  waitUntil(() => expect(simulatedPhone.currentUser.store.currentUser.state.error).toBe(error))
 
 /** What the phone shows once it has read everything: the newest first. */
-export const fetched = async () => {
-  phone.currentUser.actions.fetchUserMedia()
-  await soon(() => expect(onPhone()).toEqual(['p42c', 'p42b', 'p42a']))
-  phone.currentUser.actions.resetError()
+export const fetchAnnasPhotos = async () => {
+  simulatedPhone.currentUser.actions.fetchUserMedia()
+  await waitUntil(() => expect(getFilesOnPhone()).toEqual(['p42c', 'p42b', 'p42a']))
+  simulatedPhone.currentUser.actions.resetError()
 }

@@ -16,10 +16,10 @@ const shownLook = ({
   roomId,
 })
 
-export const acceptedLook = (totem: CurrentUserTotem) => totem.unanswered?.accepted ?? shownLook(totem)
+export const getAcceptedLook = (totem: CurrentUserTotem) => totem.unanswered?.accepted ?? shownLook(totem)
 
 /** The parts of a look that pass. */
-export const only = (
+export const filterLookParts = (
   look: Partial<TotemLook>,
   passes: (part: string, itemId: string | null | undefined) => boolean,
 ): Partial<TotemLook> => Object.fromEntries(Object.entries(look).filter(([part, itemId]) => passes(part, itemId)))
@@ -36,24 +36,24 @@ const withLook = (
   unanswered: changes.length > 0 ? { accepted, changes } : undefined,
 })
 
-export const showLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
-  withLook(totem, acceptedLook(totem), [...changesOf(totem), change])
+export const addLookChange = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
+  withLook(totem, getAcceptedLook(totem), [...changesOf(totem), change])
 
 const othersThan = (change: Partial<TotemLook>, totem: CurrentUserTotem) =>
   changesOf(totem).filter((other) => other !== change)
 
-export const acceptLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
-  withLook(totem, { ...acceptedLook(totem), ...change }, othersThan(change, totem))
+export const applyAcceptedLookChange = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
+  withLook(totem, { ...getAcceptedLook(totem), ...change }, othersThan(change, totem))
 
 /** Goes back to what was there before, but where a newer change stands. */
-export const refuseLook = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
-  withLook(totem, acceptedLook(totem), othersThan(change, totem))
+export const rollBackLookChange = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
+  withLook(totem, getAcceptedLook(totem), othersThan(change, totem))
 
 /** Takes over what the back end has, under the changes that are on their way to it. */
-export const hearLook = (totem: CurrentUserTotem, heard: TotemLook) => withLook(totem, heard, changesOf(totem))
+export const mergeServerLook = (totem: CurrentUserTotem, heard: TotemLook) => withLook(totem, heard, changesOf(totem))
 
 /** Whether the totem wears this, or wore it before the changes that are on their way. */
-export const isLookKnown = (totem: CurrentUserTotem, look: TotemLook) =>
+export const isTotemWearing = (totem: CurrentUserTotem, look: TotemLook) =>
   Object.entries(look).every(([part, itemId]) =>
-    [shownLook(totem), acceptedLook(totem)].some((known) => Reflect.get(known, part) === itemId),
+    [shownLook(totem), getAcceptedLook(totem)].some((known) => Reflect.get(known, part) === itemId),
   )

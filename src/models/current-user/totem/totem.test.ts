@@ -9,7 +9,7 @@ import { StorageKeys } from '@/core/storage'
 import type { CurrentUserRequests } from '../current-user-deps'
 import { friendshipGrown$, totemGiftsReceived$ } from '../current-user-news'
 import { CurrentUserErrors, type CurrentUserRecord } from '../current-user-state'
-import { failure, ok, phone, settle } from '../testing/phone'
+import { advanceClockByOneMinute, errorResponse, simulatedPhone, successResponse } from '../testing/simulated-phone'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<WsEvent> })
 vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => server.events$ }))
@@ -29,11 +29,11 @@ const reads = {
 } satisfies Partial<CurrentUserRequests>
 
 const start = (answers: Partial<CurrentUserRequests>, user: Partial<CurrentUserRecord> = { totem }) => {
-  phone.restart(answers)
-  phone.currentUser.actions.actualizeUser({ user })
-  return phone.currentUser.actions
+  simulatedPhone.restart(answers)
+  simulatedPhone.currentUser.actions.actualizeUser({ user })
+  return simulatedPhone.currentUser.actions
 }
-const error = () => phone.currentUser.store.currentUser.state.error
+const error = () => simulatedPhone.currentUser.store.currentUser.state.error
 
 beforeEach(() => {
   server.events$ = new Subject()
@@ -62,15 +62,15 @@ describe('a new look', () => {
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
     actions.updateSkin({ skinId: 'flames' })
     actions.applyTotemCustomization({ eyeId: null, types: [Eye] })
-    expect(phone.user.totem).toMatchObject({ skinId: 'flames', eyeId: null })
-    for (const _ of [1, 2, 3]) await answer(ok())
+    expect(simulatedPhone.user.totem).toMatchObject({ skinId: 'flames', eyeId: null })
+    for (const _ of [1, 2, 3]) await answer(successResponse())
 
     expect(apiPutUserTotem.mock.calls).toEqual([
       ['ann', { totemId: 'lally', eyeId: 'blue', types: ['eye'] }],
       ['ann', { ...totem, eyeId: 'blue', skinId: 'flames' }],
       ['ann', { totemId: 'lally', eyeId: null, types: ['eye'] }],
     ])
-    expect(phone.user.totem).toEqual({ ...totem, skinId: 'flames', eyeId: null })
+    expect(simulatedPhone.user.totem).toEqual({ ...totem, skinId: 'flames', eyeId: null })
   })
 
   it('that is refused goes back alone', async () => {
@@ -79,11 +79,11 @@ describe('a new look', () => {
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
     actions.applyTotemCustomization({ accessoryId: 'hat', types: [Accessory] })
     hear(WsEventType.TotemStateChanged, { ...needs, appetite: 90 })
-    await answer(failure())
-    expect(phone.user.totem).toMatchObject({ eyeId: 'brown', accessoryId: 'hat', state: { appetite: 90 } })
+    await answer(errorResponse())
+    expect(simulatedPhone.user.totem).toMatchObject({ eyeId: 'brown', accessoryId: 'hat', state: { appetite: 90 } })
     expect(error()).toBe(CurrentUserErrors.Unknown)
-    await answer(ok())
-    expect(phone.user.totem).toMatchObject({ eyeId: 'brown', accessoryId: 'hat' })
+    await answer(successResponse())
+    expect(simulatedPhone.user.totem).toMatchObject({ eyeId: 'brown', accessoryId: 'hat' })
   })
 
   it('goes back to what was accepted last when several are refused', async () => {
@@ -91,10 +91,10 @@ describe('a new look', () => {
     const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
     actions.applyTotemCustomization({ eyeId: 'green', types: [Eye] })
-    await answer(failure())
-    expect(phone.user.totem?.eyeId).toBe('green')
-    await answer(failure())
-    expect(phone.user.totem?.eyeId).toBe('brown')
+    await answer(errorResponse())
+    expect(simulatedPhone.user.totem?.eyeId).toBe('green')
+    await answer(errorResponse())
+    expect(simulatedPhone.user.totem?.eyeId).toBe('brown')
   })
 
   it('isn’t covered by what the back end tells meanwhile, nor stored before it is accepted', async () => {
@@ -104,10 +104,10 @@ describe('a new look', () => {
     actions.fetchUserTotem()
     hear(WsEventType.TotemUpdated, { 'skin-id': null, 'eye-id': 'brown', 'room-id': 'gym' })
     await vi.advanceTimersByTimeAsync(1000)
-    expect(phone.user.totem).toMatchObject({ eyeId: 'blue' })
+    expect(simulatedPhone.user.totem).toMatchObject({ eyeId: 'blue' })
     expect(localStorage.getItem(StorageKeys.CurrentUser)).toContain('brown')
     expect(localStorage.getItem(StorageKeys.CurrentUser)).not.toContain('blue')
-    await answer(ok())
+    await answer(successResponse())
     expect(localStorage.getItem(StorageKeys.CurrentUser)).toContain('blue')
   })
 
@@ -119,7 +119,7 @@ describe('a new look', () => {
       hear(WsEventType.TotemUpdated, { 'skin-id': 'flames', 'eye-id': null })
       await vi.advanceTimersByTimeAsync(1000)
     }
-    expect(phone.user.totem).toMatchObject({ skinId: 'flames', eyeId: null })
+    expect(simulatedPhone.user.totem).toMatchObject({ skinId: 'flames', eyeId: null })
     expect(apiGetUserTotem).toHaveBeenCalledOnce()
   })
 })
@@ -139,14 +139,14 @@ describe('a treat', () => {
     actions.applyConsumable({ id: 'crayons', activity: '1.00:00:00' })
     tellCount(3)
     await answer(given())
-    expect(phone.user.consumables).toEqual(treats(3))
+    expect(simulatedPhone.user.consumables).toEqual(treats(3))
 
     await answer(given())
-    expect(Object.keys(phone.user.consumables)).toEqual(['noodles'])
+    expect(Object.keys(simulatedPhone.user.consumables)).toEqual(['noodles'])
     await answer(given())
     tellCount(2)
-    expect(phone.user.consumables).toEqual({ noodles: { id: 'noodles', count: 2 } })
-    expect(phone.user.activities).toEqual([
+    expect(simulatedPhone.user.consumables).toEqual({ noodles: { id: 'noodles', count: 2 } })
+    expect(simulatedPhone.user.activities).toEqual([
       { id: 'noodles', expiration: '2026-05-17T13:30:00Z' },
       { id: 'crayons', expiration: '2026-05-18T09:30:00Z' },
       { id: 'noodles', expiration: '2026-05-17T13:30:00Z' },
@@ -160,9 +160,9 @@ describe('a treat', () => {
     const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 7 }], activities: [] })
     const actions = start({ apiPostConsumable: () => answer$, apiGetConsumables }, { consumables: treats(3) })
     actions.applyConsumable(noodles)
-    expect(phone.user.consumables).toEqual(treats(3))
-    await settle()
-    expect(phone.user).toMatchObject({ consumables: { noodles: { count: 7 } }, activities: [] })
+    expect(simulatedPhone.user.consumables).toEqual(treats(3))
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user).toMatchObject({ consumables: { noodles: { count: 7 } }, activities: [] })
     expect(error()).toBe(expected)
   })
 
@@ -173,10 +173,10 @@ describe('a treat', () => {
     const actions = start({ apiPostConsumable, apiGetConsumables }, { consumables: treats(3) })
     actions.applyConsumable(noodles)
     tellCount(2)
-    await settle()
-    expect(phone.user.activities).toEqual(activities)
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.activities).toEqual(activities)
     await answer(given())
-    expect(phone.user.activities).toEqual(activities)
+    expect(simulatedPhone.user.activities).toEqual(activities)
   })
 
   it('has arrived when there is one less: no answer is waited for, and the next one goes out', async () => {
@@ -191,15 +191,15 @@ describe('a treat', () => {
     const outcomes = [outcomeOf(actions.applyConsumable, noodles), outcomeOf(actions.applyConsumable, noodles)]
     await vi.advanceTimersByTimeAsync(100)
     expect(await Promise.all(outcomes)).toEqual(['done', 'done'])
-    expect(phone.user).toMatchObject({ consumables: { noodles: { count: 1 } }, activities })
+    expect(simulatedPhone.user).toMatchObject({ consumables: { noodles: { count: 1 } }, activities })
   })
 
   it('stays in sight while the list can’t be read', async () => {
-    const apiGetConsumables = vi.fn(failure)
+    const apiGetConsumables = vi.fn(errorResponse)
     start({ apiGetConsumables }, { consumables: treats(3) }).fetchConsumables()
-    await settle()
+    await advanceClockByOneMinute()
     expect(apiGetConsumables).toHaveBeenCalledTimes(4)
-    expect(phone.user.consumables).toEqual(treats(3))
+    expect(simulatedPhone.user.consumables).toEqual(treats(3))
     expect(error()).toBe(CurrentUserErrors.Unknown)
   })
 })
@@ -210,26 +210,26 @@ describe('the totem', () => {
     const actions = start({ ...reads, apiGetUserTotemFriendship }, {})
     actions.fetchUserTotem()
     actions.fetchUserTotemFriendship()
-    await settle()
-    expect(phone.user.totem).toEqual({ ...totem, friendship })
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.totem).toEqual({ ...totem, friendship })
     expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 
   it('comes without its needs when they can’t be read, and is asked for again', async () => {
-    const outcome = outcomeOf(start({ ...reads, apiGetUserTotemState: failure }, {}).fetchUserTotem, undefined)
-    await settle()
-    expect(phone.user.totem).toMatchObject({ totemId: totem.totemId, friendship })
-    expect(phone.user.totem?.state).toBeUndefined()
+    const outcome = outcomeOf(start({ ...reads, apiGetUserTotemState: errorResponse }, {}).fetchUserTotem, undefined)
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.totem).toMatchObject({ totemId: totem.totemId, friendship })
+    expect(simulatedPhone.user.totem?.state).toBeUndefined()
     expect(await outcome).toBe('failed')
   })
 
   it('is null for a user who has none, and unknown after a failure', async () => {
-    start({ ...reads, apiGetUserTotem: failure }, {}).fetchUserTotem()
-    await settle()
-    expect(phone.user.totem).toBeUndefined()
+    start({ ...reads, apiGetUserTotem: errorResponse }, {}).fetchUserTotem()
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.totem).toBeUndefined()
     start({ ...reads, apiGetUserTotem: () => of(undefined) }, {}).fetchUserTotem()
-    await settle()
-    expect(phone.user.totem).toBeNull()
+    await advanceClockByOneMinute()
+    expect(simulatedPhone.user.totem).toBeNull()
   })
 
   it('has needs that only a newer answer changes', async () => {
@@ -237,9 +237,9 @@ describe('the totem', () => {
     start({ apiGetUserTotemState }).fetchUserTotemState()
     hear(WsEventType.TotemStateChanged, { ...needs, appetite: 90 })
     await answer(of(needs))
-    expect(phone.user.totem?.state?.appetite).toBe(90)
+    expect(simulatedPhone.user.totem?.state?.appetite).toBe(90)
     await answer(of({ ...needs, appetite: 95 }))
-    expect(phone.user.totem?.state?.appetite).toBe(95)
+    expect(simulatedPhone.user.totem?.state?.appetite).toBe(95)
   })
 })
 
@@ -257,13 +257,13 @@ describe('the friendship', () => {
       apiGetUserExperimentTags: () => of(tags),
     })
     for (const _again of [1, 2]) {
-      phone.currentUser.actions.actualizeUser({ user: { totem } }) // as after a new sign-in
+      simulatedPhone.currentUser.actions.actualizeUser({ user: { totem } }) // as after a new sign-in
       actions.fetchUserTotemFriendship()
-      await settle()
+      await advanceClockByOneMinute()
     }
-    expect(phone.user.totem?.friendship?.level).toBe(shown)
+    expect(simulatedPhone.user.totem?.friendship?.level).toBe(shown)
     expect(grown).toHaveBeenCalledTimes(times)
-    expect(phone.user.experimentTags).toBeUndefined()
+    expect(simulatedPhone.user.experimentTags).toBeUndefined()
   })
 })
 
@@ -272,22 +272,22 @@ it('tells what the totem has brought', async () => {
   const following = totemGiftsReceived$.subscribe(told)
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   start({ apiGetUserTotemGifts: () => of({ rewards }) }).fetchUserTotemGifts()
-  await settle()
+  await advanceClockByOneMinute()
   expect(told).toHaveBeenCalledExactlyOnceWith({ rewards })
   following.unsubscribe()
 })
 
 it('keeps the known totems when they can’t be read, and doesn’t take that for an answer', async () => {
-  const apiGetKnownTotems = vi.fn<() => Observable<string[]>>(failure)
-  const actions = start({ apiGetKnownTotems, apiPostKnownTotem: () => ok() })
+  const apiGetKnownTotems = vi.fn<() => Observable<string[]>>(errorResponse)
+  const actions = start({ apiGetKnownTotems, apiPostKnownTotem: () => successResponse() })
   actions.fetchKnownTotems()
-  expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: true })
-  await settle()
-  expect(phone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: false })
+  expect(simulatedPhone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: true })
+  await advanceClockByOneMinute()
+  expect(simulatedPhone.currentUser.selectors.knownTotems).toEqual({ totemIds: null, isLoading: false })
 
   for (const totemId of ['isum', 'lally', 'isum']) actions.updateKnownTotems({ userId: 'ann', totemId })
-  await settle()
+  await advanceClockByOneMinute()
   actions.fetchKnownTotems()
-  await settle()
-  expect(phone.currentUser.selectors.knownTotemsIds).toEqual(['isum', 'lally'])
+  await advanceClockByOneMinute()
+  expect(simulatedPhone.currentUser.selectors.knownTotemsIds).toEqual(['isum', 'lally'])
 })

@@ -5,7 +5,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { latest, sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { readUnchanged } from '../read-unchanged'
+import { refetchIfStateChanged } from '../refetch-if-state-changed'
 
 export const { action: fetchUserBadgesAction } = createUseCase(
   'current-user.fetch-user-badges',
@@ -15,7 +15,10 @@ export const { action: fetchUserBadgesAction } = createUseCase(
       Object.fromEntries(badges.map((badge) => [badge.badgeId, badge])),
     )
     const read = (me: string) => deps.apiGetUserBadges(me).pipe(byId, withNetworkTimeout())
-    deps.update(label, { badges: await readUnchanged(work, ({ user }) => user.badges, read), areBadgesRead: true })
+    deps.update(label, {
+      badges: await refetchIfStateChanged(work, ({ user }) => user.badges, read),
+      areBadgesRead: true,
+    })
     deps.persist()
   }),
 )
@@ -50,7 +53,11 @@ export const { action: fetchUserExperienceAction } = createUseCase(
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const read = (me: string) => deps.apiGetUserExperience(me).pipe(withNetworkTimeout())
-    const { experience = 0, level } = await readUnchanged(work, ({ user }) => `${user.level} ${user.experience}`, read)
+    const { experience = 0, level } = await refetchIfStateChanged(
+      work,
+      ({ user }) => `${user.level} ${user.experience}`,
+      read,
+    )
     deps.update(label, { experience, level })
     deps.persist()
   }),

@@ -5,40 +5,40 @@ import { retryForHalfMinute, stopRetriesWhenRefused } from '@/core/retries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { editRefused$ } from '../current-user-news'
-import type { Edits } from '../current-user-state'
-import { readUnchanged } from '../read-unchanged'
+import type { ProfileEdits } from '../current-user-state'
+import { refetchIfStateChanged } from '../refetch-if-state-changed'
 
 /** Unusable or improper: what was answered so gets no better by waiting. */
 const refusals = [400, 406]
-export const isRefusal = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
+export const isEditRefused = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
 
 /** What isn't accepted by then is sent later. */
-export const untilSettled = stopRetriesWhenRefused(retryForHalfMinute, isRefusal)
+export const retryStrategyForEdits = stopRetriesWhenRefused(retryForHalfMinute, isEditRefused)
 
 /** An edit was refused: what the back end has instead is to be read. */
-export const editDropped$ = new Subject<Edits>()
+export const refusedEditRemoved$ = new Subject<ProfileEdits>()
 
 /** Sent again it would only keep later edits from arriving. */
-export const dropEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: Edits, error: unknown) => {
+export const removeRefusedEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: ProfileEdits, error: unknown) => {
   deps.settle(label, refused)
   deps.persist()
-  editDropped$.next(refused)
-  editRefused$.next({ fields: Object.keys(refused) as (keyof Edits)[], error })
+  refusedEditRemoved$.next(refused)
+  editRefused$.next({ fields: Object.keys(refused) as (keyof ProfileEdits)[], error })
 }
 
 /**
  * A change shows and is stored at once, also while an earlier one is on its way. They are sent one after the other, so
  * that the last one wins at the back end, too.
  */
-export const editAtOnce = <Payload>(
-  editsIn: (payload: Payload) => Edits,
+export const createOptimisticEditUseCase = <Payload>(
+  editsIn: (payload: Payload) => ProfileEdits,
   send: (payload: Payload, work: Work<CurrentUserDeps>) => Promise<void>,
 ) => {
   const sendInOrder = inOrder(async (payload: Payload, work: Work<CurrentUserDeps>) => {
     try {
       await send(payload, work)
     } catch (error) {
-      if (isRefusal(error)) dropEdit(work, editsIn(payload), error)
+      if (isEditRefused(error)) removeRefusedEdit(work, editsIn(payload), error)
       throw error
     }
   })
@@ -53,5 +53,5 @@ export const editAtOnce = <Payload>(
 }
 
 /** The answer may be older than a change that was accepted meanwhile. */
-export const readBetweenEdits = <T>(work: Work<CurrentUserDeps>, read: (me: string) => ObservableInput<T>) =>
-  readUnchanged(work, ({ edits }) => edits, read)
+export const refetchIfProfileEdited = <T>(work: Work<CurrentUserDeps>, read: (me: string) => ObservableInput<T>) =>
+  refetchIfStateChanged(work, ({ edits }) => edits, read)

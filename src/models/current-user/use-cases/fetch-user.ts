@@ -6,12 +6,12 @@ import { loginState } from '@/models/auth/login-state'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { CurrentUserRecord } from '../current-user-state'
 import { checkUserFields, currentUserAdapter } from '../fetched-user'
-import { readBetweenEdits } from './edits'
+import { refetchIfProfileEdited } from './edits'
 
 const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
   const { deps, label, request } = work
   if (!deps.getCurrentUserId()) return
-  const fetched = currentUserAdapter(await readBetweenEdits(work, deps.apiGetUser))
+  const fetched = currentUserAdapter(await refetchIfProfileEdited(work, deps.apiGetUser))
   const missing = await request(() => checkUserFields({ ...fetched, ...deps.getState().edits }))
   const fields = Object.keys(missing)
   if (fields.length > 0) {

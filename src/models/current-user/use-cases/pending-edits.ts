@@ -3,9 +3,9 @@ import { outcomeOf } from '@/core/framework'
 import { repeatUntilDone, retryDue$ } from '@/core/retries'
 import { loginState } from '@/models/auth/login-state'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { profileEdits } from '../current-user-state'
-import { unmarkFormerThumbnailsAction } from '../media/use-cases/update-thumbnail'
-import { editDropped$ } from './edits'
+import { getEditsForProfileRequest } from '../current-user-state'
+import { removeFormerThumbnailTagsAction } from '../media/use-cases/update-thumbnail'
+import { refusedEditRemoved$ } from './edits'
 import { fetchUserAction } from './fetch-user'
 import { fetchUserInterestsAction, updateInterestsAction } from './interests'
 import { updateSettingsAction } from './update-settings'
@@ -16,19 +16,19 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
   if (!loginState.isLoggedIn || !deps.getCurrentUserId()) return
   const state = deps.getState()
   const { settings, interests } = state.edits
-  const user = profileEdits(state)
+  const user = getEditsForProfileRequest(state)
   await Promise.all([
     Object.keys(user).length > 0 && outcomeOf(updateUserAction, { user }),
     settings && outcomeOf(updateSettingsAction, settings),
     interests && outcomeOf(updateInterestsAction, { interests }),
-    state.user.formerThumbnails?.length && outcomeOf(unmarkFormerThumbnailsAction, undefined),
+    state.user.formerThumbnails?.length && outcomeOf(removeFormerThumbnailTagsAction, undefined),
   ])
 }
 
 /** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
-export const followEdits = (deps: CurrentUserDeps) => [
+export const retryPendingEdits = (deps: CurrentUserDeps) => [
   retryDue$.pipe(exhaustMap(() => sendWhatIsLeft(deps))).subscribe(),
-  editDropped$.subscribe(({ interests }) => {
+  refusedEditRemoved$.subscribe(({ interests }) => {
     if (interests) repeatUntilDone(fetchUserInterestsAction, undefined).subscribe()
     else repeatUntilDone(fetchUserAction, undefined).subscribe()
   }),

@@ -5,8 +5,8 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { inOrder, latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { withoutTag, withTag } from '../current-user-state'
-import { readUnchanged } from '../read-unchanged'
+import { addUserTag, removeUserTag } from '../current-user-state'
+import { refetchIfStateChanged } from '../refetch-if-state-changed'
 
 const readTags = (deps: CurrentUserDeps) => (me: string) =>
   deps.apiGetUserTags(me).pipe(withNetworkTimeout<UserTagType[]>(Array.isArray))
@@ -15,7 +15,7 @@ export const { action: fetchUserTagsAction } = createUseCase(
   'current-user.fetch-user-tags',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    deps.update(label, { tags: await readUnchanged(work, ({ user }) => user.tags, readTags(deps)) })
+    deps.update(label, { tags: await refetchIfStateChanged(work, ({ user }) => user.tags, readTags(deps)) })
     deps.persist()
   }),
 )
@@ -26,7 +26,7 @@ export const { action: fetchUserVerificationTagAction } = createUseCase(
     const { deps, label } = work
     const first = map((tags: VerificationTag[]) => tags[0] ?? null)
     const read = (me: string) => deps.apiGetUserVerificationTag(me).pipe(first, withNetworkTimeout())
-    deps.update(label, { verification: await readUnchanged(work, ({ user }) => user.verification, read) })
+    deps.update(label, { verification: await refetchIfStateChanged(work, ({ user }) => user.verification, read) })
     deps.persist()
   }),
 )
@@ -46,7 +46,7 @@ const changeTag = async (work: Work<CurrentUserDeps>, tag: UserTagType, isSet: b
     write: (me) => change(me, tag).pipe(withNetworkTimeout()),
     look: (me) => readTags(deps)(me).pipe(map((tags) => tags.includes(tag) === isSet)),
   })
-  deps.update(label, { tags: isSet ? withTag(deps.getState(), tag) : withoutTag(deps.getState(), tag) })
+  deps.update(label, { tags: isSet ? addUserTag(deps.getState(), tag) : removeUserTag(deps.getState(), tag) })
   deps.persist()
 }
 

@@ -1,15 +1,15 @@
 import type { UserSettings } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createUseCase } from '@/core/framework'
-import { editAtOnce, untilSettled } from './edits'
+import { createOptimisticEditUseCase, retryStrategyForEdits } from './edits'
 
 export const { action: updateSettingsAction } = createUseCase(
   'current-user.update-settings',
-  editAtOnce(
+  createOptimisticEditUseCase(
     (settings: UserSettings) => ({ settings }),
     async (settings, { deps, label, request }) => {
       if (!deps.getState().edits.settings) return
-      await request((me) => deps.apiPutUserSettings(me, settings), untilSettled)
+      await request((me) => deps.apiPutUserSettings(me, settings), retryStrategyForEdits)
       deps.settle(label, { settings })
       deps.persist()
       Annals.trackEvent(AnnalsEvents.SetVisibilitySettings, settings)

@@ -3,8 +3,8 @@ import { errorText } from '@/core/errors'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { CurrentUserErrors, profileEdits } from '../current-user-state'
-import { dropEdit, editAtOnce, isRefusal, untilSettled } from './edits'
+import { CurrentUserErrors, getEditsForProfileRequest } from '../current-user-state'
+import { createOptimisticEditUseCase, isEditRefused, removeRefusedEdit, retryStrategyForEdits } from './edits'
 
 interface Payload extends ActionOptions {
   user: ProfileChange
@@ -20,15 +20,15 @@ const send = async (changes: () => ProfileChange, work: Work<CurrentUserDeps>): 
     await request((me) => {
       sent = changes()
       return deps.apiPatchUser(me, sent)
-    }, untilSettled)
+    }, retryStrategyForEdits)
     deps.settle(label, sent)
     deps.persist()
     return []
   } catch (error) {
-    if (!isRefusal(error)) throw error
+    if (!isEditRefused(error)) throw error
     const fields = Object.entries(sent)
     if (fields.length === 1) {
-      dropEdit(work, sent, error)
+      removeRefusedEdit(work, sent, error)
       return [error]
     }
     const errors: unknown[] = []
@@ -40,11 +40,11 @@ const send = async (changes: () => ProfileChange, work: Work<CurrentUserDeps>): 
 /** Changes the profile. A request takes along everything that isn't accepted yet. */
 export const { action: updateUserAction } = createUseCase(
   'current-user.update-user',
-  editAtOnce(
+  createOptimisticEditUseCase(
     ({ user }: Payload) => user,
     async ({ onError }, work: Work<CurrentUserDeps>) => {
       const { deps, label, hasFailed } = work
-      const waiting = () => profileEdits(deps.getState())
+      const waiting = () => getEditsForProfileRequest(deps.getState())
       if (Object.keys(waiting()).length === 0) return // the request before took it along
 
       const [error] = await send(waiting, work).catch((reason) => [reason])

@@ -4,8 +4,8 @@ import { createUseCase } from '@/core/framework'
 import { retryForHalfMinute, stopRetriesWhenRefused } from '@/core/retries'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
-import { emailLinkAnswered$, emailVerified$ } from '../current-user-news'
-import { withTag } from '../current-user-state'
+import { confirmationLinkChecked$, emailVerified$ } from '../current-user-news'
+import { addUserTag } from '../current-user-state'
 
 const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
 
@@ -18,7 +18,7 @@ export const { action: verifyEmailAction } = createUseCase(
   latest(async ({ token }: { token: string }, { deps, label, request }: Work<CurrentUserDeps>) => {
     const wasConfirmed = isConfirmed(deps)
     const tell = (verified: boolean) => {
-      emailLinkAnswered$.next({ verified })
+      confirmationLinkChecked$.next({ verified })
       const isKnown = !wasConfirmed && isConfirmed(deps) // the back end's event was faster than its answer
       if (!isKnown) emailVerified$.next({ verified })
     }
@@ -30,7 +30,7 @@ export const { action: verifyEmailAction } = createUseCase(
       )
       const verified = isConfirmed(deps) || status === 200
       tell(verified)
-      if (verified) deps.update(label, { tags: withTag(deps.getState(), UserTagType.EmailConfirmed) })
+      if (verified) deps.update(label, { tags: addUserTag(deps.getState(), UserTagType.EmailConfirmed) })
       deps.persist()
     } catch {
       if (!isConfirmed(deps)) tell(false)

@@ -5,9 +5,9 @@ import { SECOND } from '@/core/utilities/duration'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
-import { callsFor, isThumbnail, typeOf } from '../media-calls'
-import { makeThumbnail, readMedia, showMedia } from '../media-list'
-import { turns } from '../turns'
+import { fetchMedia, replaceMedia, setThumbnail } from '../media-list'
+import { getFileMediaType, getRequestsForMediaType, isThumbnail } from '../media-requests'
+import { uploadDeletionLocks } from '../upload-deletion-locks'
 
 interface Payload {
   basename: string
@@ -43,24 +43,26 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
   const file = held().find(isDeleted)
   if (!file) return
 
-  const { read, keepOnly } = callsFor(deps, file)
+  const { read, keepOnly } = getRequestsForMediaType(deps, file)
   const keepOthers = (me: string) =>
     read(me).pipe(concatMap((files) => (files.some(isDeleted) ? keepOnly(me, namesOf(others(files))) : EMPTY)))
   await makeSure(work, {
     write: (me) =>
-      turns[typeOf(file)].deletion(keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => keepOthers(me) }))),
+      uploadDeletionLocks[getFileMediaType(file)].deletion(
+        keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => keepOthers(me) })),
+      ),
     look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
     isSlow: true,
   }).catch((error) => {
     showLeaving(deps, label, { basename }, false)
     throw error
   })
-  showMedia(work, others(held()))
+  replaceMedia(work, others(held()))
 
-  const files = await readMedia(work)
-  showMedia(work, files)
+  const files = await fetchMedia(work)
+  replaceMedia(work, files)
   const oldest = files.at(-1)
-  if (oldest && !files.some(isThumbnail)) await makeThumbnail(work, oldest)
+  if (oldest && !files.some(isThumbnail)) await setThumbnail(work, oldest)
 })
 
 /** Whoever has deleted several sees it of each at once. */

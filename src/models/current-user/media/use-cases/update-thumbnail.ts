@@ -7,8 +7,8 @@ import { retryForHalfMinute } from '@/core/retries'
 import { inOrder, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { MediaFile } from '../../current-user-state'
-import { callsFor, isThumbnail } from '../media-calls'
-import { allFiles, beingMarked, makeThumbnail, readMedia, showMedia } from '../media-list'
+import { fetchAllFiles, fetchMedia, filesGettingThumbnailTag, replaceMedia, setThumbnail } from '../media-list'
+import { getRequestsForMediaType, isThumbnail } from '../media-requests'
 
 interface Payload {
   basename: string
@@ -19,27 +19,29 @@ interface Payload {
 /** The last one with the mark keeps it: the user may have chosen it again meanwhile, on another phone. */
 const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<CurrentUserDeps>) =>
   request((me) =>
-    allFiles(me, deps).pipe(
+    fetchAllFiles(me, deps).pipe(
       concatMap((files) => {
         const marked = files.filter(isThumbnail)
         if (marked.length < 2 || !marked.some((file) => file.basename === basename)) return of(undefined)
-        return callsFor(deps, { mediatype }).untag(me, basename, MediaTag.Thumbnail).pipe(withNetworkTimeout())
+        return getRequestsForMediaType(deps, { mediatype })
+          .untag(me, basename, MediaTag.Thumbnail)
+          .pipe(withNetworkTimeout())
       }),
     ),
   )
 
 /** Another phone may have chosen one, of which this one hasn't heard. It steps back, too. */
 const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
-  const files = await request((me) => allFiles(me, deps), retryForHalfMinute)
+  const files = await request((me) => fetchAllFiles(me, deps), retryForHalfMinute)
   const { thumbnail, formerThumbnails = [] } = deps.getState().user
-  const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename), ...beingMarked]
+  const known = [thumbnail, ...formerThumbnails.map(({ basename }) => basename), ...filesGettingThumbnailTag]
   const others = files.filter((file) => isThumbnail(file) && !known.includes(file.basename))
   deps.update(label, { formerThumbnails: [...formerThumbnails, ...others] })
   deps.persist()
 }
 
 /** As long as two files have the mark, others see the old one. What can't be done now is done later. */
-export const { action: unmarkFormerThumbnailsAction } = createUseCase(
+export const { action: removeFormerThumbnailTagsAction } = createUseCase(
   'current-user.unmark-former-thumbnails',
   inOrder(async (choice: { isNew: true } | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
@@ -49,12 +51,12 @@ export const { action: unmarkFormerThumbnailsAction } = createUseCase(
       if (!former().includes(file)) continue // chosen again
       const isSettled = await unmark(file, work).then(() => true, isServerRefusal)
       // Chosen again meanwhile, and nobody knows which of the two requests came first.
-      if (deps.getState().user.thumbnail === file.basename) await makeThumbnail(work, file)
+      if (deps.getState().user.thumbnail === file.basename) await setThumbnail(work, file)
       if (!isSettled) break
       deps.update(label, { formerThumbnails: former().filter((left) => left !== file) })
       deps.persist()
     }
-    showMedia(work, await readMedia(work))
+    replaceMedia(work, await fetchMedia(work))
   }),
 )
 
@@ -62,7 +64,7 @@ export const { action: unmarkFormerThumbnailsAction } = createUseCase(
 export const { action: updateThumbnailAction } = createUseCase(
   'current-user.update-thumbnail',
   inOrder(async ({ basename, mediaType }: Payload, work: Work<CurrentUserDeps>) => {
-    await makeThumbnail(work, { basename, mediatype: mediaType })
-    unmarkFormerThumbnailsAction({ isNew: true })
+    await setThumbnail(work, { basename, mediatype: mediaType })
+    removeFormerThumbnailTagsAction({ isNew: true })
   }),
 )

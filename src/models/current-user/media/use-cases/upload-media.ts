@@ -7,10 +7,10 @@ import { getServerDate } from '@/core/server-time'
 import { sideBySide, type Work } from '@/core/work'
 import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { verifyPhotoSent$ } from '../../current-user-news'
+import { verificationPhotoSent$ } from '../../current-user-news'
 import { CurrentUserErrors, type MediaFile } from '../../current-user-state'
-import { isThumbnail, typeOf } from '../media-calls'
-import { makeThumbnail, readMedia, showMedia } from '../media-list'
+import { fetchMedia, replaceMedia, setThumbnail } from '../media-list'
+import { getFileMediaType, isThumbnail } from '../media-requests'
 import { uploadFile } from '../upload-file'
 
 interface Payload {
@@ -25,12 +25,12 @@ interface Payload {
 
 /** Whoever has no other thumbnail is shown by the newest file. */
 const refreshMedia = async (work: Work<CurrentUserDeps>, mayBeThumbnail: boolean) => {
-  const files = await readMedia(work)
-  showMedia(work, files)
+  const files = await fetchMedia(work)
+  replaceMedia(work, files)
   const [newest] = files
   const hasThumbnail = files.some(isThumbnail) || (files.length > 1 && work.deps.getState().user.thumbnail)
   if (!newest || !mayBeThumbnail || hasThumbnail) return
-  await makeThumbnail(work, newest).catch((error) => {
+  await setThumbnail(work, newest).catch((error) => {
     logUploadError(LoggerMessages.PutThumbnailTagError, error)
     throw error
   })
@@ -41,7 +41,7 @@ export const { action: uploadMediaAction } = createUseCase(
   sideBySide(async (payload: Payload, work: Work<CurrentUserDeps>) => {
     const { media, verification = false, screen, callbackAfterUploadFinished } = payload
     const { deps, label, hasFailed } = work
-    const contentType = typeOf({ mediatype: media.type ?? '' })
+    const contentType = getFileMediaType({ mediatype: media.type ?? '' })
     const file = localFileOf(media, contentType)
     const created = new Date(getServerDate()).toISOString() // the list is ordered by the server's times
     const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created }
@@ -67,7 +67,7 @@ export const { action: uploadMediaAction } = createUseCase(
       return
     }
     deps.persist()
-    if (verification) verifyPhotoSent$.next()
+    if (verification) verificationPhotoSent$.next()
     const event = contentType === MediaType.Photo ? AnnalsEvents.AddPhoto : AnnalsEvents.AddVideo
     Annals.trackEvent(event, { contentType, screen })
 

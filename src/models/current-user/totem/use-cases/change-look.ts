@@ -5,7 +5,7 @@ import { makeSure } from '@/core/make-sure'
 import { inOrder, sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import type { CurrentUserTotem, TotemLook } from '../../current-user-state'
-import { acceptedLook, acceptLook, only, refuseLook, showLook } from '../look'
+import { addLookChange, applyAcceptedLookChange, filterLookParts, getAcceptedLook, rollBackLookChange } from '../look'
 
 interface LookChange {
   change: Partial<TotemLook>
@@ -26,24 +26,24 @@ const isWorn = (change: Partial<TotemLook>, now: object) =>
   Object.entries(change).every(([part, itemId]) => (Reflect.get(now, part) || null) === itemId)
 
 /** One after the other, so that the last one wins at the back end, too. */
-export const { action: sendLookAction } = createUseCase(
+export const { action: sendLookChangeAction } = createUseCase(
   'current-user.send-look',
   inOrder(async ({ change, types }: LookChange, work: Work<CurrentUserDeps>) => {
     const { deps } = work
     const { totem } = deps.getState().user
     if (!totem) return
 
-    const { unanswered: _, ...whole } = { ...totem, ...acceptedLook(totem) }
+    const { unanswered: _, ...whole } = { ...totem, ...getAcceptedLook(totem) }
     const body = types ? { totemId: totem.totemId, ...change, types } : { ...whole, ...change }
     try {
       await makeSure(work, {
         write: (me) => deps.apiPutUserTotem(me, body),
         look: (me) => deps.apiGetUserTotem(me).pipe(map((now) => now && isWorn(change, now))),
       })
-      changeTotem(work, acceptLook, change)
+      changeTotem(work, applyAcceptedLookChange, change)
       deps.persist()
     } catch (error) {
-      changeTotem(work, refuseLook, change)
+      changeTotem(work, rollBackLookChange, change)
       throw error
     }
   }),
@@ -53,8 +53,8 @@ export const { action: updateSkinAction } = createUseCase(
   'current-user.update-skin',
   sideBySide(({ skinId }: Pick<TotemLook, 'skinId'>, work: Work<CurrentUserDeps>) => {
     const change = { skinId }
-    changeTotem(work, showLook, change)
-    sendLookAction({ change })
+    changeTotem(work, addLookChange, change)
+    sendLookChangeAction({ change })
   }),
 )
 
@@ -66,8 +66,8 @@ interface Outfit extends Partial<Omit<TotemLook, 'skinId'>> {
 export const { action: applyTotemCustomizationAction } = createUseCase(
   'current-user.apply-totem-customization',
   sideBySide(({ types, ...outfit }: Outfit, work: Work<CurrentUserDeps>) => {
-    const change = only(outfit, (_, itemId) => itemId !== undefined)
-    changeTotem(work, showLook, change)
-    sendLookAction({ change, types })
+    const change = filterLookParts(outfit, (_, itemId) => itemId !== undefined)
+    changeTotem(work, addLookChange, change)
+    sendLookChangeAction({ change, types })
   }),
 )

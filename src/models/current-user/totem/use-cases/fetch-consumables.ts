@@ -3,7 +3,7 @@ import { type ActionOptions, createUseCase, plainRetryStrategy } from '@/core/fr
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { readUnchanged } from '../../read-unchanged'
+import { refetchIfStateChanged } from '../../refetch-if-state-changed'
 
 const log = (message: LoggerMessages, error: unknown, attempt?: number) =>
   Logger.log({
@@ -21,7 +21,7 @@ export const { action: fetchConsumablesAction } = createUseCase(
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     try {
-      const answer = await readUnchanged(work, ({ user }) => user.consumables, deps.apiGetConsumables, retry)
+      const answer = await refetchIfStateChanged(work, ({ user }) => user.consumables, deps.apiGetConsumables, retry)
       const consumables = Object.fromEntries(answer.consumables.map((treat) => [treat.id, treat]))
       deps.update(label, { consumables, areTreatsRead: true, activities: answer.activities ?? [] })
       deps.persist()

@@ -2,7 +2,7 @@ import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { readUnchanged } from '../../read-unchanged'
+import { refetchIfStateChanged } from '../../refetch-if-state-changed'
 
 export const { action: fetchKnownTotemsAction } = createUseCase(
   'current-user.fetch-known-totems',
@@ -11,7 +11,7 @@ export const { action: fetchKnownTotemsAction } = createUseCase(
     deps.setKnownTotems(label, { isLoading: true })
     const read = (me: string) => deps.apiGetKnownTotems(me).pipe(withNetworkTimeout())
     try {
-      const totemIds = await readUnchanged(work, ({ knownTotems }) => knownTotems.totemIds, read)
+      const totemIds = await refetchIfStateChanged(work, ({ knownTotems }) => knownTotems.totemIds, read)
       deps.setKnownTotems(label, { totemIds })
       deps.persist()
     } finally {

@@ -1,11 +1,11 @@
 import { forkJoin, of } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
-import { announceFriendship } from '../../announcements'
+import { announceFriendshipLevel } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { CurrentUserErrors } from '../../current-user-state'
-import { readUnchanged } from '../../read-unchanged'
-import { highestFriendshipLevel, showsFriendship } from '../friendship'
+import { refetchIfStateChanged } from '../../refetch-if-state-changed'
+import { getMaxFriendshipLevel, isFriendshipVisible } from '../friendship'
 
 export const { action: fetchUserTotemFriendshipAction } = createUseCase(
   'current-user.fetch-user-totem-friendship',
@@ -19,20 +19,20 @@ export const { action: fetchUserTotemFriendshipAction } = createUseCase(
       return experimentTags ? of(experimentTags) : deps.apiGetUserExperimentTags(me)
     }
     const read = (me: string) => forkJoin([deps.apiGetUserTotemFriendship(me), tags$(me)])
-    const [friendship, experimentTags] = await readUnchanged(work, ({ user }) => user.totem?.friendship, read)
+    const [friendship, experimentTags] = await refetchIfStateChanged(work, ({ user }) => user.totem?.friendship, read)
     if (!friendship) {
       deps.setError(label, { error: CurrentUserErrors.Unknown })
       return
     }
 
     const { totem } = deps.getState().user
-    const highest = highestFriendshipLevel()
+    const highest = getMaxFriendshipLevel()
     const level = Math.min(friendship.level, highest)
     const hasGrown = friendship.level === level && level > (totem?.friendship?.level ?? 0)
     if (totem) {
       deps.update(label, { totem: { ...totem, friendship: { ...totem.friendship, ...friendship, level } } })
       deps.persist()
     }
-    if (hasGrown && showsFriendship(experimentTags)) announceFriendship(deps.getCurrentUserId(), level)
+    if (hasGrown && isFriendshipVisible(experimentTags)) announceFriendshipLevel(deps.getCurrentUserId(), level)
   }),
 )

@@ -2,12 +2,12 @@ import type { TotemState } from '@/api/rest/records'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { readUnchanged } from '../../read-unchanged'
+import { refetchIfStateChanged } from '../../refetch-if-state-changed'
 
-export const readNeeds = (work: Work<CurrentUserDeps>) =>
-  readUnchanged(work, ({ user }) => user.totem?.state, work.deps.apiGetUserTotemState)
+export const fetchTotemNeeds = (work: Work<CurrentUserDeps>) =>
+  refetchIfStateChanged(work, ({ user }) => user.totem?.state, work.deps.apiGetUserTotemState)
 
-export const keepNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: Partial<TotemState>) => {
+export const storeTotemNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: Partial<TotemState>) => {
   const { totem } = deps.getState().user
   if (!totem || !state) return
   deps.update(label, { totem: { ...totem, state } })
@@ -17,5 +17,7 @@ export const keepNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: Partia
 /** Reads how full the need bars are. */
 export const { action: fetchUserTotemStateAction } = createUseCase(
   'current-user.fetch-user-totem-state',
-  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => keepNeeds(work, await readNeeds(work))),
+  latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) =>
+    storeTotemNeeds(work, await fetchTotemNeeds(work)),
+  ),
 )

@@ -4,19 +4,19 @@ import { latest, type Work } from '@/core/work'
 import { getTotemLook } from '@/models/people/totem-look'
 import { preloadImages } from '@/platform/pictures/preload-images'
 import type { CurrentUserDeps } from '../../current-user-deps'
-import { readUnchanged } from '../../read-unchanged'
-import { hearLook } from '../look'
+import { refetchIfStateChanged } from '../../refetch-if-state-changed'
+import { mergeServerLook } from '../look'
 import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
-import { keepNeeds, readNeeds } from './fetch-user-totem-state'
+import { fetchTotemNeeds, storeTotemNeeds } from './fetch-user-totem-state'
 
 /** Reads the totem with its needs. Null stands for a user who has none. */
 export const { action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
-    const needs = readNeeds(work)
+    const needs = fetchTotemNeeds(work)
     needs.catch(() => {}) // the totem doesn't wait for them
-    const answer = await readUnchanged(work, ({ user }) => user.totem, deps.apiGetUserTotem)
+    const answer = await refetchIfStateChanged(work, ({ user }) => user.totem, deps.apiGetUserTotem)
     if (!answer?.id) {
       deps.update(label, { totem: null })
       deps.persist()
@@ -25,13 +25,13 @@ export const { action: fetchUserTotemAction } = createUseCase(
 
     const { id: totemId, image, availableSkins } = answer
     const held = deps.getState().user.totem ?? { totemId, skinId: null }
-    deps.update(label, { totem: { ...hearLook(held, getTotemLook(answer)), totemId } })
+    deps.update(label, { totem: { ...mergeServerLook(held, getTotemLook(answer)), totemId } })
     deps.persist()
     if (!held.friendship) fetchUserTotemFriendshipAction()
 
     if (availableSkins)
       preloadImages([image, ...availableSkins.map((skin) => skin.image)].filter((uri) => uri !== undefined))
     else Logger.log({ service: LoggerServices.UndefinedValue, message: UndefinedMessages.TotemSkins })
-    keepNeeds(work, await needs)
+    storeTotemNeeds(work, await needs)
   }),
 )

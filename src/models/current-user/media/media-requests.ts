@@ -2,14 +2,14 @@ import { MediaTag, MediaType } from '@/core/enums'
 import type { CurrentUserDeps } from '../current-user-deps'
 import type { MediaFile } from '../current-user-state'
 
-export const typeOf = ({ mediatype }: Pick<MediaFile, 'mediatype'>) =>
+export const getFileMediaType = ({ mediatype }: Pick<MediaFile, 'mediatype'>) =>
   mediatype.startsWith('image') ? MediaType.Photo : MediaType.Video
 
 export const isThumbnail = ({ tags }: MediaFile) => tags.includes(MediaTag.Thumbnail)
 
 /** The back end keeps photos and videos apart, with the same requests for both. */
-export const callsFor = (deps: CurrentUserDeps, file: Pick<MediaFile, 'mediatype'>) =>
-  typeOf(file) === MediaType.Photo
+export const getRequestsForMediaType = (deps: CurrentUserDeps, file: Pick<MediaFile, 'mediatype'>) =>
+  getFileMediaType(file) === MediaType.Photo
     ? {
         read: deps.apiGetUserPhotos,
         keepOnly: deps.apiPutUserPhotos,

@@ -5,7 +5,7 @@ import type { CurrentUserDeps } from './current-user-deps'
 import type { CurrentUserState } from './current-user-state'
 
 /** Reads again when this part of the state has changed meanwhile, because the answer may be older than the change. */
-export const readUnchanged = async <T>(
+export const refetchIfStateChanged = async <T>(
   work: Work<CurrentUserDeps>,
   part: (state: CurrentUserState) => unknown,
   read: (me: string) => ObservableInput<T>,
@@ -13,5 +13,5 @@ export const readUnchanged = async <T>(
 ): Promise<T> => {
   const before = part(work.deps.getState())
   const answer = await work.request(read, retry)
-  return part(work.deps.getState()) === before ? answer : readUnchanged(work, part, read, retry)
+  return part(work.deps.getState()) === before ? answer : refetchIfStateChanged(work, part, read, retry)
 }

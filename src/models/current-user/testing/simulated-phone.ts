@@ -5,19 +5,19 @@ import type { SignedInUser } from '@/api/rest/records'
 import { initialLocalStorage } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { loginState } from '@/models/auth/login-state'
-import { createCurrentUserModel, requests } from '../create-current-user-model'
+import { createCurrentUserModel, currentUserRequests } from '../create-current-user-model'
 import type { CurrentUserRequests } from '../current-user-deps'
 
 const userId$ = new BehaviorSubject('')
 
 /** Who holds the phone, and the model in it. A request that a test doesn't answer stays open. */
-export const phone = {
+export const simulatedPhone = {
   currentUser: {} as ReturnType<typeof createCurrentUserModel>,
-  logout: vi.fn(() => phone.signIn('')),
+  logout: vi.fn(() => simulatedPhone.signIn('')),
   fetchTasks: vi.fn(),
 
   get user() {
-    return phone.currentUser.selectors.user
+    return simulatedPhone.currentUser.selectors.user
   },
   /** As the auth model does it: an empty id signs out. */
   signIn: (userId: string) => {
@@ -27,30 +27,30 @@ export const phone = {
     loginState.setLoggedIn(userId !== '')
   },
   restart: (answers: Partial<CurrentUserRequests> = {}) => {
-    phone.currentUser.dispose?.()
-    phone.currentUser = createCurrentUserModel(
+    simulatedPhone.currentUser.dispose?.()
+    simulatedPhone.currentUser = createCurrentUserModel(
       {
         getCurrentUserId: () => userId$.value,
         getCurrentUserId$: () => userId$,
         getToken: () => 'token',
-        fetchTasks: phone.fetchTasks,
-        logout: phone.logout,
+        fetchTasks: simulatedPhone.fetchTasks,
+        logout: simulatedPhone.logout,
       },
       { ...unanswered, ...answers },
     )
   },
 }
 
-const unanswered = new Proxy(requests, { get: () => () => NEVER })
+const unanswered = new Proxy(currentUserRequests, { get: () => () => NEVER })
 
-export const ok = (status = 200): Observable<RestResponse> =>
+export const successResponse = (status = 200): Observable<RestResponse> =>
   of({ status, response: {}, xhr: { getResponseHeader: () => null } })
-export const failure = () => throwError(() => ({ status: 500 }))
+export const errorResponse = () => throwError(() => ({ status: 500 }))
 
 /** Long enough for every try and every write. */
-export const settle = () => vi.advanceTimersByTimeAsync(60_000)
+export const advanceClockByOneMinute = () => vi.advanceTimersByTimeAsync(60_000)
 
-export const ann: SignedInUser = {
+export const annProfile: SignedInUser = {
   id: 'ann',
   name: 'Ann',
   about: 'Climbs',
@@ -67,13 +67,13 @@ beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
-  phone.restart()
-  phone.signIn('ann')
+  simulatedPhone.restart()
+  simulatedPhone.signIn('ann')
 })
 afterEach(async () => {
-  phone.signIn('')
-  await settle()
-  phone.currentUser.dispose()
+  simulatedPhone.signIn('')
+  await advanceClockByOneMinute()
+  simulatedPhone.currentUser.dispose()
   vi.clearAllMocks()
   vi.useRealTimers()
 })

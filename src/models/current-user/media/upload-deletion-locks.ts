@@ -5,7 +5,7 @@ import { MediaType } from '@/core/enums'
  * A deletion tells the back end which files remain, so it would also delete a file that arrives at that moment. Hence
  * uploads and deletions wait for each other. Uploads run side by side.
  */
-const createTurns = () => {
+const createMediaLock = () => {
   const running = { uploads: 0, deletions: 0 }
   const ended$ = new Subject<void>()
 
@@ -31,4 +31,4 @@ const createTurns = () => {
   return { upload: after('deletions', 'uploads'), deletion: after('uploads', 'deletions') }
 }
 
-export const turns = { [MediaType.Photo]: createTurns(), [MediaType.Video]: createTurns() }
+export const uploadDeletionLocks = { [MediaType.Photo]: createMediaLock(), [MediaType.Video]: createMediaLock() }
