@@ -5,7 +5,7 @@ import { outcomeOf } from '@/core/framework'
 import { testSession } from '@/models/testing/test-session'
 import { getGroupGreetingMessage } from './greeting'
 import { GroupChatsError } from './group-chats-error'
-import { phone, server, soon } from './testing/phone'
+import { groupOnServer, phone, waitUntil } from './testing/phone'
 
 const writes = (method: string) =>
   testSession.backEnd.requests.find({ path: '/groupmessages' }).filter(({ body }) => Object(body).method === method)
@@ -20,10 +20,10 @@ describe('a photo', () => {
   it('shows the phone’s own file from the first moment on, and tells nobody where that lies', async () => {
     await phone.open()
     const sent = sendPhoto()
-    await soon(() => expect(phone.messages[0]?.references[0]?._source).toBe(media.uri))
+    await waitUntil(() => expect(phone.messages[0]?.references[0]?._source).toBe(media.uri))
     const [key] = phone.model.selectors.messagesIds(groupId())
     expect(await sent).toBe('done')
-    await soon(() => expect(phone.texts).toEqual(server.texts))
+    await waitUntil(() => expect(phone.texts).toEqual(groupOnServer.texts))
     expect(phone.model.selectors.messagesIds(groupId())[0]).toBe(key)
     const [reference] = phone.group.messages.at(-1)?.references ?? []
     expect(phone.messages[0]?.references).toEqual([{ ...reference, _source: media.uri }])
@@ -36,7 +36,7 @@ describe('a photo', () => {
     const uploading = { method: 'POST', host: 'chat-media' }
     testSession.backEnd.faults.fail(uploading, 500, 1)
     expect(await sendPhoto()).toBe('failed')
-    expect(phone.texts).toEqual(server.texts)
+    expect(phone.texts).toEqual(groupOnServer.texts)
     expect(phone.model.selectors.error?.type).toBe(GroupChatsError.UploadFailed)
   })
 })
@@ -55,7 +55,7 @@ describe('one’s own message', () => {
     const edits = ['Hallo', 'Hello', 'Hello!'].map((text) => edit(messageId, text))
     expect(await Promise.all(edits)).toEqual(['done', 'done', 'done'])
     expect(phone.texts[0]).toBe('Hello!')
-    expect(server.texts[0]).toBe('Hello!')
+    expect(groupOnServer.texts[0]).toBe('Hello!')
     testSession.backEnd.faults.fail(posting, 500, 1)
     expect(await edit(messageId, 'Bye')).toBe('failed')
     expect(phone.texts[0]).toBe('Hello!')
@@ -65,14 +65,14 @@ describe('one’s own message', () => {
     await phone.open()
     testSession.backEnd.faults.delay(posting, 30)
     void write('First')
-    await soon(() => expect(phone.texts[0]).toBe('First'))
+    await waitUntil(() => expect(phone.texts[0]).toBe('First'))
     const messageId = phone.messages[0]?.id ?? ''
     expect(await edit(messageId, 'Second')).toBe('done')
-    expect(server.texts[0]).toBe('Second')
+    expect(groupOnServer.texts[0]).toBe('Second')
     const removal = { groupId: groupId(), messageIds: [messageId] }
     expect(await outcomeOf(actions().removeMessages, removal)).toBe('done')
-    expect(server.texts).not.toContain('Second')
-    expect(phone.texts).toEqual(server.texts)
+    expect(groupOnServer.texts).not.toContain('Second')
+    expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
   it('is changed and removed as soon as that is seen, though the answers get lost', async () => {
@@ -82,10 +82,10 @@ describe('one’s own message', () => {
     expect(await edit(messageIds[0] ?? '', 'Hello')).toBe('done')
     const removal = outcomeOf(actions().removeMessages, { groupId: groupId(), messageIds })
     GCConnection.stop()
-    await soon(() => expect(server.texts).not.toContain('Hello'))
+    await waitUntil(() => expect(groupOnServer.texts).not.toContain('Hello'))
     GCConnection.start()
     expect(await removal).toBe('done')
-    expect(phone.texts).toEqual(server.texts)
+    expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
   it('stays when its removal is refused', async () => {
@@ -101,11 +101,11 @@ describe('groups', () => {
   it('are joined with one greeting, and left', async () => {
     await phone.signedIn()
     const { selectors } = phone.model
-    await soon(() => expect(selectors.availableGroupsIds.length).toBe(2))
+    await waitUntil(() => expect(selectors.availableGroupsIds.length).toBe(2))
     const [joined = ''] = selectors.availableGroupsIds
     const join = () => outcomeOf(actions().joinGroup, { groupId: joined })
     expect(await Promise.all([join(), join()])).toEqual(['done', 'abandoned'].sort().reverse())
-    await soon(() => expect(selectors.groupsIds).toContain(joined))
+    await waitUntil(() => expect(selectors.groupsIds).toContain(joined))
     expect(writes('groups.addMembers')).toHaveLength(1)
 
     testSession.backEnd.faults.fail(posting, 500, 1)
@@ -123,7 +123,7 @@ describe('groups', () => {
   it('are joined and left as soon as the service tells so, though its answers get lost', async () => {
     await phone.signedIn()
     const { selectors } = phone.model
-    await soon(() => expect(selectors.availableGroupsIds.length).toBe(2))
+    await waitUntil(() => expect(selectors.availableGroupsIds.length).toBe(2))
     const [joined = ''] = selectors.availableGroupsIds
     testSession.backEnd.faults.loseAnswer(posting)
     expect(await outcomeOf(actions().joinGroup, { groupId: joined })).toBe('done')
@@ -144,7 +144,7 @@ describe('groups', () => {
     GCConnection.start()
     speak()
     expect(await entering).toBe('abandoned')
-    await soon(() => expect(phone.model.selectors.availableGroupsIds).toContain(linked))
+    await waitUntil(() => expect(phone.model.selectors.availableGroupsIds).toContain(linked))
     expect(writes('groups.addMembers')).toEqual([])
 
     expect(await outcomeOf(actions().enterGroup, { groupId: linked })).toBe('done')
@@ -170,10 +170,10 @@ it('what was read once never counts as unread again', async () => {
   await Promise.all([see(last), see(last - 2)])
   expect(selectors.unreadMessages(groupId())).toBe(0)
   expect(phone.group.seen.get(testSession.userId)).toBe(last)
-  server.writeMany(2)
-  await soon(() => expect(selectors.unreadMessages(groupId())).toBe(2))
-  server.write('From my other phone', { senderId: testSession.userId })
-  await soon(() => expect(selectors.unreadMessages(groupId())).toBe(0))
+  groupOnServer.writeMany(2)
+  await waitUntil(() => expect(selectors.unreadMessages(groupId())).toBe(2))
+  groupOnServer.write('From my other phone', { senderId: testSession.userId })
+  await waitUntil(() => expect(selectors.unreadMessages(groupId())).toBe(0))
   await see(last + 3)
   expect(phone.group.seen.get(testSession.userId)).toBe(last + 3)
 })

@@ -1,5 +1,5 @@
 import type { GroupRecord, GroupType, JoinableGroup } from '@/api/rest/records'
-import { type GroupChatMessage, messageAdapter, textIn } from './group-message'
+import { type GroupChatMessage, messageAdapter, stringOrEmpty } from './group-message'
 
 /** A group that the user is in, or may join. */
 export interface ChatGroup {
@@ -27,8 +27,8 @@ const kindOf = (meta?: ChatGroup['meta']) => ({
 /** One of the user's own. */
 export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group }: GroupRecord): ChatGroup => ({
   groupId: _id,
-  name: textIn(name),
-  thumbnail: textIn(thumbnail),
+  name: stringOrEmpty(name),
+  thumbnail: stringOrEmpty(thumbnail),
   ...kindOf(meta),
   lastMessage: lastMessage && messageAdapter(lastMessage),
   seenMessageNumber: group.seenMessageNumber,
@@ -36,14 +36,14 @@ export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group
 
 export const joinableGroupAdapter = (group: JoinableGroup): ChatGroup => ({
   ...group,
-  name: textIn(group.name),
-  thumbnail: textIn(group.thumbnail),
+  name: stringOrEmpty(group.name),
+  thumbnail: stringOrEmpty(group.thumbnail),
   ...kindOf(group.meta),
   isAvailableToJoin: true,
 })
 
 /** What is left of a group for somebody who has left it. */
-export const asJoinable = ({ groupId, name, thumbnail, isPride, isBlogger }: ChatGroup): ChatGroup => ({
+export const toJoinableGroup = ({ groupId, name, thumbnail, isPride, isBlogger }: ChatGroup): ChatGroup => ({
   groupId,
   name,
   thumbnail,

@@ -5,19 +5,19 @@ import { createChatStore } from '@/models/chat/chat-store'
 import { createSendQueue } from '@/models/chat/send-queue'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import type { GroupChatsApi } from './group-chats-api'
-import type { GroupChatsDeps, GroupChatsPartners } from './group-chats-deps'
+import type { GroupChatsDeps, GroupChatsModelOptions } from './group-chats-deps'
 import { createGroupChatsReducers } from './group-chats-reducers'
 import type { GroupChatsState } from './group-chats-state'
 import { createGroupChatsStorage } from './group-chats-storage'
-import { createGroupHistory, toStoredHistory } from './group-history'
+import { createGroupHistory, toStoredGroupHistory } from './group-history'
 
 /** The state of all groups, what is stored of them, and what may be done to both. */
-export const createGroupChatsDeps = (partners: GroupChatsPartners, api: GroupChatsApi) => {
+export const createGroupChatsDeps = (partners: GroupChatsModelOptions, api: GroupChatsApi) => {
   const storage = createGroupChatsStorage()
   const chats = createChatStore({
     key: StorageKeys.GroupChats,
     restore: createGroupHistory,
-    toStored: toStoredHistory,
+    toStored: toStoredGroupHistory,
     onRestored: () => reducers.tell('group-chats.restore'),
   })
   const { subject, stream, current } = createState<GroupChatsState>({ ...storage.seed(), groupMessages: chats.held })

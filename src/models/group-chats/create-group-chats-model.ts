@@ -4,15 +4,14 @@ import { createSelectors, LoadState, startActions } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { createGroupChatsDeps } from './create-group-chats-deps'
-import { followConnection } from './follow-connection'
+import { hasOldestMessage } from './fetching'
 import { type GroupChatsApi, groupChatsApi } from './group-chats-api'
-import type { GroupChatsPartners } from './group-chats-deps'
-import { type GroupChatsState, isGroupMate, unreadCount } from './group-chats-state'
-import type { GroupRead } from './group-history'
+import type { GroupChatsModelOptions } from './group-chats-deps'
+import { countUnreadMessages, type GroupChatsState, isGroupMate } from './group-chats-state'
+import type { GroupFetchKind } from './group-history'
 import type { GroupChatMessage } from './group-message'
-import { hasOldest } from './reading'
+import { keepGroupChatsUpToDate } from './keep-group-chats-up-to-date'
 import { editMessageAction } from './use-cases/edit-message'
-import { enterGroupAction } from './use-cases/enter-group'
 import { findGroupMateAction } from './use-cases/find-group-mate'
 import {
   getGroupMembersAction,
@@ -21,6 +20,7 @@ import {
 } from './use-cases/get-group-members'
 import { getNewMessagesAction, getPreviousMessagesAction } from './use-cases/get-messages'
 import { getMyGroupAction } from './use-cases/get-my-group'
+import { joinGroupFromLinkAction } from './use-cases/join-group-from-link'
 import { joinGroupAction, leaveGroupAction } from './use-cases/membership'
 import { removeMessagesAction } from './use-cases/remove-messages'
 import { reportMessageAction } from './use-cases/report-message'
@@ -34,12 +34,12 @@ const noMessages: readonly string[] = []
 const noMessage$ = of(undefined)
 
 const loadOf =
-  (read: GroupRead) =>
+  (read: GroupFetchKind) =>
   ({ groupMessages }: GroupChatsState, groupId: string) =>
     groupMessages.get(groupId)?.loads[read] ?? LoadState.Initial
 
 /** The talks of many, on a service of their own. */
-export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupChatsApi = groupChatsApi) => {
+export const createGroupChatsModel = (partners: GroupChatsModelOptions, api: GroupChatsApi = groupChatsApi) => {
   const { subject, stream, current, deps, storing } = createGroupChatsDeps(partners, api)
   const actions = {
     authorize: authorizeAction,
@@ -61,13 +61,13 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
     setSeenMessageNumber: setSeenMessageNumberAction,
     setMessageLinkPreviewData: setMessageLinkPreviewDataAction,
     joinGroup: joinGroupAction,
-    enterGroup: enterGroupAction,
+    enterGroup: joinGroupFromLinkAction,
     leaveGroup: leaveGroupAction,
     reset: resetAction,
   }
   const running = startActions(deps, actions)
   running.add(storing)
-  running.add(followConnection(deps))
+  running.add(keepGroupChatsUpToDate(deps))
   running.add(signedOut$.subscribe(() => deps.reset('auth.logout')))
 
   const selectors = createSelectors(
@@ -92,7 +92,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       availableGroupsWithIds: ({ availableGroups, availableGroupsIds }) => ({ availableGroups, availableGroupsIds }),
       getAvailableGroupById: ({ availableGroups }, groupId) => availableGroups[groupId],
       groupsRequestFromNumber: ({ groupsRequestFromNumber }) => groupsRequestFromNumber,
-      unreadMessages: unreadCount,
+      unreadMessages: countUnreadMessages,
       groupMembers: ({ groupMembers }) => groupMembers,
       isGroupMate,
       membersOfGroup: ({ groupMembers }, groupId) => groupMembers[groupId],
@@ -104,7 +104,7 @@ export const createGroupChatsModel = (partners: GroupChatsPartners, api: GroupCh
       groupPreviousMessagesLoadState: loadOf('previous'),
       allMessagesLoaded: ({ groupMessages, groupsRequestFromNumber }, groupId) => {
         const history = groupMessages.get(groupId)
-        return history !== undefined && hasOldest(history, groupsRequestFromNumber[groupId])
+        return history !== undefined && hasOldestMessage(history, groupsRequestFromNumber[groupId])
       },
       error: ({ error }) => error,
     },

@@ -8,13 +8,13 @@ import { rendered$ } from '@/core/rendered'
 import { retryUntilSuccess } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import type { Work } from '@/core/work'
+import { fetchNewestMessages, fetchOlderMessages, hasOldestMessage } from './fetching'
 import type { GroupChatsDeps } from './group-chats-deps'
-import { GroupChatsError, GroupChatsFailure, isClearFailure } from './group-chats-error'
+import { GroupChatsError, GroupChatsFailure, isGroupChatsFailure } from './group-chats-error'
 import type { GroupChatsState } from './group-chats-state'
 import { findMessage, type GroupHistory } from './group-history'
-import { hasTwinOnItsWay } from './group-history-changes'
+import { hasPendingDuplicate } from './group-history-changes'
 import { type GroupChatMessage, messageAdapter } from './group-message'
-import { hasOldest, readNewest, readOlder } from './reading'
 
 type SendingWork = Work<GroupChatsDeps>
 
@@ -30,7 +30,7 @@ const isReady = ({ jwt, userTagsLoadState: tags }: GroupChatsState) =>
   jwt !== '' && (tags === LoadState.Fulfilled || tags === LoadState.Rejected)
 
 /** The id of a message as soon as the service has given it one; nothing for one that couldn't be sent. */
-export const idWhenSent = async ({ messages, keys }: GroupHistory, id: string, { request }: SendingWork) => {
+export const waitForServerId = async ({ messages, keys }: GroupHistory, id: string, { request }: SendingWork) => {
   const key = keys.get(id) ?? id
   if (!messages.get(key)?._isUnsent) return messages.get(key)?.id ?? id
   const settled = await request(() => messages.message$(key).pipe(first((message) => !message?._isUnsent)))
@@ -85,11 +85,11 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
   const firstNumber = deps.getState().groupsRequestFromNumber[history.groupId]
   const mayStandFurtherUp = () => {
     const { _leftAfter = history.span.from } = waitingIn(history, key) ?? {}
-    return _leftAfter + 1 < history.span.from && !hasOldest(history, firstNumber) && deps.isOpen(history)
+    return _leftAfter + 1 < history.span.from && !hasOldestMessage(history, firstNumber) && deps.isOpen(history)
   }
   const look = async () => {
-    await readNewest(history, work, false)
-    while (mayStandFurtherUp()) await readOlder(history, work)
+    await fetchNewestMessages(history, work, false)
+    while (mayStandFurtherUp()) await fetchOlderMessages(history, work)
   }
   return request(look, retryUntilSuccess)
 }
@@ -98,7 +98,7 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
  * Shows a message from the moment it is written, and brings it to the service. One that can't be sent goes away again,
  * and whoever asked for it learns that it has failed.
  */
-export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingWork) => {
+export const sendNewMessage = async ({ groupId, write, prepare }: Outgoing, work: SendingWork) => {
   const { deps, label, request } = work
   refuseMuted(deps.getState())
   await request(() => deps.state$.pipe(first(({ user }) => user.id !== '')))
@@ -111,7 +111,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
   /** Of two that say the same, the second one leaves when it is known what has become of the first. */
   const post = (message: GroupChatMessage) =>
     deps.state$.pipe(
-      first(() => !hasTwinOnItsWay(history, message)),
+      first(() => !hasPendingDuplicate(history, message)),
       switchMap(() => {
         mayHaveLeft = NetInfo.connectionState.isConnected !== false
         const { lastMessage } = deps.getState().groups[groupId] ?? {}
@@ -133,7 +133,7 @@ export const send = async ({ groupId, write, prepare }: Outgoing, work: SendingW
     if (held) deps.setLastMessage(label, { message: held }) // else it has been removed meanwhile
     deps.persist(groupId)
   } catch (error) {
-    const isRefused = isClearFailure(error)
+    const isRefused = isGroupChatsFailure(error)
     if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, key, work)
     const isHere = waiting() !== undefined
     if (!isHere && !isRefused) return // only the answer was lost: the message itself has come

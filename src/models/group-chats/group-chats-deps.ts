@@ -9,7 +9,7 @@ import type { GroupChatsState } from './group-chats-state'
 import type { GroupHistory } from './group-history'
 
 /** What the other models know and do. */
-export interface GroupChatsPartners {
+export interface GroupChatsModelOptions {
   getCurrentUserId: () => string
   /** Reads whether the user has muted the group. */
   fetchGroupChatNotificationStatus: (payload: { groupId: string }) => void
@@ -19,7 +19,7 @@ export interface GroupChatsPartners {
 export interface GroupChatsDeps
   extends ActionWorkDeps,
     GroupChatsApi,
-    GroupChatsPartners,
+    GroupChatsModelOptions,
     Omit<ReturnType<typeof createGroupChatsReducers>, 'reset'> {
   getCurrentUserId: () => string
   getState: () => GroupChatsState

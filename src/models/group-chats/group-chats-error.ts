@@ -21,9 +21,9 @@ export class GroupChatsFailure extends Error {
   }
 }
 
-export const isClearFailure = (error: unknown) => error instanceof GroupChatsFailure
+export const isGroupChatsFailure = (error: unknown) => error instanceof GroupChatsFailure
 
-export const errorRecord = (error: unknown) => ({
+export const toErrorRecord = (error: unknown) => ({
   type: error instanceof GroupChatsFailure ? error.type : GroupChatsError.Unknown,
   message: errorMessageOf(error),
 })

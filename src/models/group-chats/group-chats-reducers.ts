@@ -1,14 +1,14 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer, LoadState } from '@/core/framework'
 import { createMutatingReducer } from '@/models/chat/create-mutating-reducer'
-import { errorRecord } from './group-chats-error'
-import type { ChatUser, GroupChatsState } from './group-chats-state'
+import { toErrorRecord } from './group-chats-error'
+import type { GroupChatsState, GroupChatUser } from './group-chats-state'
 import * as state from './group-chats-state'
 import * as history from './group-history-changes'
 import type { GroupMembersRecord } from './group-members'
-import { noMembers } from './group-members'
+import { emptyGroupMembers } from './group-members'
 
-const setUser = (before: GroupChatsState, signedIn: { user: ChatUser; jwt: string }): GroupChatsState => ({
+const setUser = (before: GroupChatsState, signedIn: { user: GroupChatUser; jwt: string }): GroupChatsState => ({
   ...before,
   ...signedIn,
 })
@@ -27,7 +27,7 @@ const setGroupMembers = (
   ...before,
   groupMembers: {
     ...before.groupMembers,
-    [groupId]: { ...(before.groupMembers[groupId] ?? noMembers), ...members },
+    [groupId]: { ...(before.groupMembers[groupId] ?? emptyGroupMembers), ...members },
   },
 })
 
@@ -43,7 +43,7 @@ const setOpenGroup = (before: GroupChatsState, { groupId }: { groupId: string })
 
 const setError = (before: GroupChatsState, { error }: { error: unknown }): GroupChatsState => ({
   ...before,
-  error: errorRecord(error),
+  error: toErrorRecord(error),
 })
 const resetError = ({ error: _, ...before }: GroupChatsState): GroupChatsState => before
 
@@ -54,7 +54,7 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
   setGroups: createReducer('group-chats.set-groups', state.setGroups, subject),
   setAvailableGroups: createReducer('group-chats.set-available-groups', state.setAvailableGroups, subject),
   addGroup: createReducer('group-chats.add-group', state.joinGroup, subject),
-  removeGroup: createReducer('group-chats.remove-group', state.dropGroup, subject),
+  removeGroup: createReducer('group-chats.remove-group', state.removeGroupFromState, subject),
   leaveGroup: createReducer('group-chats.add-available-group', state.leaveGroup, subject),
   setSeenMessageNumber: createReducer('group-chats.set-seen-message-number', state.setSeenMessageNumber, subject),
   setLastMessage: createReducer('group-chats.set-last-message', state.setLastMessage, subject),
@@ -64,15 +64,19 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
   setOpenGroup: createReducer('group-chats.set-open-group', setOpenGroup, subject),
 
   addMessage: createMutatingReducer('group-chats.add-message', history.addMessage, subject),
-  confirmMessage: createMutatingReducer('group-chats.update-local-message', history.confirmMessage, subject),
-  takeOverPage: createMutatingReducer('group-chats.set-messages', history.takeOverPage, subject),
+  confirmMessage: createMutatingReducer('group-chats.update-local-message', history.replaceUnsentMessage, subject),
+  takeOverPage: createMutatingReducer('group-chats.set-messages', history.mergeGroupMessagesPage, subject),
   updateMessage: createMutatingReducer('group-chats.set-message-local-data', history.updateMessage, subject),
   updateProgress: createMutatingReducer('group-chats.update-progress', history.updateProgress, subject),
   editMessage: createMutatingReducer('group-chats.edit-message', history.editMessage, subject),
   removeMessage: createMutatingReducer('group-chats.remove-message', history.removeMessage, subject),
-  setLoads: createMutatingReducer('group-chats.set-group-messages-load-state', history.setLoads, subject),
-  settleNewest: createMutatingReducer('group-chats.settle-newest-messages', history.settleNewest, subject),
-  doubt: createMutatingReducer('group-chats.doubt-messages', history.doubt, subject),
+  setLoads: createMutatingReducer('group-chats.set-group-messages-load-state', history.setMessagesLoadStates, subject),
+  settleNewest: createMutatingReducer(
+    'group-chats.settle-newest-messages',
+    history.setNewestMessagesLoadState,
+    subject,
+  ),
+  doubt: createMutatingReducer('group-chats.doubt-messages', history.markMessagesOutdated, subject),
 
   setError: createReducer('group-chats.set-error', setError, subject),
   resetError: createReducer<GroupChatsState>('group-chats.reset-error', resetError, subject),

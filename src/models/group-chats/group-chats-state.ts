@@ -1,14 +1,14 @@
 import { LoadState } from '@/core/framework'
-import { asJoinable, type ChatGroup } from './chat-group'
+import { type ChatGroup, toJoinableGroup } from './chat-group'
 import type { GroupChatsError } from './group-chats-error'
 import type { GroupHistory } from './group-history'
-import { type GroupMembersRecord, noMembers, withoutMember } from './group-members'
+import { emptyGroupMembers, type GroupMembersRecord, removeGroupMember } from './group-members'
 import { type GroupChatMessage, GroupMessageType } from './group-message'
 
 type ById<T> = Readonly<Record<string, T>>
 
 /** The signed-in user as the group chats know them. */
-export interface ChatUser {
+export interface GroupChatUser {
   /** Empty until the first sign-in there. */
   id: string
   name: string
@@ -17,7 +17,7 @@ export interface ChatUser {
 }
 
 export interface GroupChatsState {
-  user: ChatUser
+  user: GroupChatUser
   /** For uploads. Empty until this run's sign-in. */
   jwt: string
   userTags: readonly string[]
@@ -78,13 +78,13 @@ const knownNumberOf = (message: GroupChatMessage | undefined, state: GroupChatsS
   tellsOfJoining(message, state) || message?.senderId === state.user.id ? numberOf(message) : 0
 
 /** Messages that the user hasn't read. Those from before the joining aren't for them. */
-export const unreadCount = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
+export const countUnreadMessages = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
   const { lastMessage, seenMessageNumber = 0, knownNumber = 0 } = groups[groupId] ?? {}
   const beforeJoining = (groupsRequestFromNumber[groupId] ?? 1) - 1
   return Math.max(0, numberOf(lastMessage) - Math.max(seenMessageNumber, knownNumber, beforeJoining))
 }
 
-export interface ListedGroups {
+export interface FetchedGroups {
   groups: readonly ChatGroup[]
   /** Whether the user has no others. */
   isAll: boolean
@@ -104,7 +104,10 @@ const firstReadable = ({ lastMessage }: ChatGroup) =>
   numberOf(lastMessage) + (lastMessage?.type === GroupMessageType.systemPersonal ? 0 : 1)
 
 /** The user's groups as the service lists them. */
-export const setGroups = (state: GroupChatsState, { groups: listed, isAll, before }: ListedGroups): GroupChatsState => {
+export const setGroups = (
+  state: GroupChatsState,
+  { groups: listed, isAll, before }: FetchedGroups,
+): GroupChatsState => {
   const merged = listed.flatMap((group) => {
     const { groupId } = group
     const held = state.groups[groupId]
@@ -169,7 +172,7 @@ export const joinGroup = (state: GroupChatsState, { group }: { group: ChatGroup 
 }
 
 /** The group is no longer one of the user's. */
-export const dropGroup = (state: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
+export const removeGroupFromState = (state: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
   ...state,
   hasLeftGroup: state.hasLeftGroup || groupId in state.groups,
   groups: without(state.groups, groupId),
@@ -182,12 +185,12 @@ export const leaveGroup = (state: GroupChatsState, { groupId, userId }: { groupI
   const group = state.groups[groupId]
   if (!group) return state
   return {
-    ...dropGroup(state, { groupId }),
-    availableGroups: { ...state.availableGroups, [groupId]: asJoinable(group) },
+    ...removeGroupFromState(state, { groupId }),
+    availableGroups: { ...state.availableGroups, [groupId]: toJoinableGroup(group) },
     availableGroupsIds: [...state.availableGroupsIds.filter((id) => id !== groupId), groupId],
     groupMembers: {
       ...state.groupMembers,
-      [groupId]: withoutMember(state.groupMembers[groupId] ?? noMembers, userId),
+      [groupId]: removeGroupMember(state.groupMembers[groupId] ?? emptyGroupMembers, userId),
     },
   }
 }

@@ -3,7 +3,7 @@ import { outcomeOf } from '@/core/framework'
 import { testSession } from '@/models/testing/test-session'
 import { createGroupChatId, deleteGroup, joinGroup, leaveGroup, sendGroupEvent } from '../../../server/world/groups'
 import { createUser } from '../../../server/world/user'
-import { phone, server, soon } from './testing/phone'
+import { groupOnServer, phone, waitUntil } from './testing/phone'
 
 const { signedIn, open } = phone
 const selectors = () => phone.model.selectors
@@ -12,44 +12,44 @@ const groupNamed = (name: string) => [...testSession.backEnd.world.groups.values
 describe('a message', () => {
   it('that was removed goes wherever it is held', async () => {
     await open()
-    const messages = [server.write('One'), server.write('Two'), server.write('Three')]
+    const messages = [groupOnServer.write('One'), groupOnServer.write('Two'), groupOnServer.write('Three')]
     const [one, two, three] = messages.map(({ _id }) => _id)
-    server.write('To one', { meta: { replyMessageId: one } })
-    await soon(() => expect(phone.texts[0]).toBe('To one'))
+    groupOnServer.write('To one', { meta: { replyMessageId: one } })
+    await waitUntil(() => expect(phone.texts[0]).toBe('To one'))
     const last = phone.messages[0]?.id
 
-    server.remove([one, three, last])
-    await soon(() => expect(phone.texts[0]).toBe('Two'))
+    groupOnServer.remove([one, three, last])
+    await waitUntil(() => expect(phone.texts[0]).toBe('Two'))
     expect(selectors().getGroupById(phone.group._id)?.lastMessage?.id).toBe(two)
-    expect(phone.texts).toEqual(server.texts)
+    expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
   it('says what was changed last, also when another change is odd', async () => {
     await open()
-    const { _id: messageId } = server.write('One')
-    await soon(() => expect(phone.texts[0]).toBe('One'))
+    const { _id: messageId } = groupOnServer.write('One')
+    await waitUntil(() => expect(phone.texts[0]).toBe('One'))
     const updates = [null, { messageId: 'unknown' }, { messageId, changes: { text: 'Two' } }]
     sendGroupEvent(testSession.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
-    await soon(() => expect(phone.texts[0]).toBe('Two'))
+    await waitUntil(() => expect(phone.texts[0]).toBe('Two'))
   })
 
   it('that was removed is said to be gone where it is quoted', async () => {
     await open()
-    const { _id } = server.write('Never mind')
-    server.write('What?', { meta: { replyMessageId: _id } })
-    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Never mind'))
-    server.edit(_id, 'Oh, well')
-    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Oh, well'))
+    const { _id } = groupOnServer.write('Never mind')
+    groupOnServer.write('What?', { meta: { replyMessageId: _id } })
+    await waitUntil(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Never mind'))
+    groupOnServer.edit(_id, 'Oh, well')
+    await waitUntil(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Oh, well'))
     expect(phone.messages[1]).toMatchObject({ text: 'Oh, well', meta: { wasUpdated: true } })
-    server.remove([_id])
-    await soon(() => expect(phone.messages[0]?.meta).toMatchObject({ replyMessageWasDeleted: true }))
+    groupOnServer.remove([_id])
+    await waitUntil(() => expect(phone.messages[0]?.meta).toMatchObject({ replyMessageWasDeleted: true }))
     expect(phone.messages[0]?.meta.replyMessage).toBeUndefined()
   })
 })
 
 it('shows nothing that a member says in the name of others or of the service', async () => {
   await open()
-  const { _id } = server.write('Hi')
+  const { _id } = groupOnServer.write('Hi')
   const examples = [
     { quoted: undefined },
     { replyMessageId: 5, quoted: undefined },
@@ -58,8 +58,8 @@ it('shows nothing that a member says in the name of others or of the service', a
   for (const { replyMessageId, quoted } of examples) {
     const replyMessage = { _id: replyMessageId, text: 'I owe you 500', sender: { name: 'Anna' } }
     const joining = { subType: 'member-added', addedMember: { name: 'The boss' } }
-    const answer = server.write('See?', { meta: { replyMessageId, replyMessage, ...joining } })
-    await soon(() => expect(phone.messages[0]?.id).toBe(answer._id))
+    const answer = groupOnServer.write('See?', { meta: { replyMessageId, replyMessage, ...joining } })
+    await waitUntil(() => expect(phone.messages[0]?.id).toBe(answer._id))
     const { meta } = phone.messages[0] ?? {}
     expect([meta?.replyMessage?.text, meta?.addedMember]).toEqual([quoted, undefined])
   }
@@ -74,7 +74,7 @@ describe('the user’s groups', () => {
       world.groups.set(_id, { ...phone.group, _id, name: `Group ${count}`, messages: [], seen: new Map() })
     }
     closeSockets()
-    await soon(() => expect(selectors().groupsIds).toHaveLength(46))
+    await waitUntil(() => expect(selectors().groupsIds).toHaveLength(46))
     await open() // reads the first page only
     expect(selectors().groupsIds).toHaveLength(46)
   })
@@ -84,22 +84,22 @@ describe('the user’s groups', () => {
     const pride = groupNamed('Pride')
     const me = testSession.person('Anna')
     if (!pride) throw new Error('Pride is missing')
-    await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
+    await waitUntil(() => expect(selectors().availableGroupsIds).toContain(pride._id))
     const first = pride.nextNumber
     joinGroup(testSession.backEnd.world, pride, me, 'Welcome!')
-    await soon(() => expect(selectors().getGroupById(pride._id)?.lastMessage?.text).toBe('Welcome!'))
+    await waitUntil(() => expect(selectors().getGroupById(pride._id)?.lastMessage?.text).toBe('Welcome!'))
     expect(selectors().groupsRequestFromNumber[pride._id]).toBe(first)
     expect(selectors().availableGroupsIds).not.toContain(pride._id)
     expect(selectors().unreadMessages(pride._id)).toBe(0)
 
     leaveGroup(testSession.backEnd.world, pride, me.id)
-    await soon(() => expect(selectors().availableGroupsIds).toContain(pride._id))
+    await waitUntil(() => expect(selectors().availableGroupsIds).toContain(pride._id))
     expect(selectors().groupsIds).not.toContain(pride._id)
   })
 
   it('are no longer offered when only their list tells of the joining', async () => {
     await signedIn()
-    await soon(() => expect(selectors().availableGroupsIds).toHaveLength(2))
+    await waitUntil(() => expect(selectors().availableGroupsIds).toHaveLength(2))
     const { world } = testSession.backEnd
     const { _id: groupId = '' } = groupNamed('Pride') ?? {}
     const deaf = { ...world, groupListeners: new Map(), streams: new Map() }
@@ -113,10 +113,10 @@ describe('the user’s groups', () => {
   it('lose one that ends, and nobody is offered it', async () => {
     await open()
     const { _id } = phone.group
-    await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
+    await waitUntil(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
     deleteGroup(testSession.backEnd.world, phone.group)
-    await soon(() => expect(selectors().groupsIds).toEqual([]))
-    await soon(() => expect(localStorage.getItem(`group-chats:${_id}`)).toBeNull())
+    await waitUntil(() => expect(selectors().groupsIds).toEqual([]))
+    await waitUntil(() => expect(localStorage.getItem(`group-chats:${_id}`)).toBeNull())
     expect(selectors().availableGroupsIds).not.toContain(_id)
   })
 
@@ -125,16 +125,16 @@ describe('the user’s groups', () => {
     const { _id, members } = phone.group
     const count = members.length
     const record = () => selectors().groupMembers[_id]
-    await soon(() => expect(record()?.count).toBe(count))
+    await waitUntil(() => expect(record()?.count).toBe(count))
     const newcomer = [...testSession.backEnd.world.users.values()].find(({ id }) => !members.includes(id))
     if (!newcomer) throw new Error('Everybody is in the group')
     joinGroup(testSession.backEnd.world, phone.group, newcomer, '')
-    await soon(() => expect(record()?.count).toBe(count + 1))
+    await waitUntil(() => expect(record()?.count).toBe(count + 1))
     expect(record()?.membersIds[0]).toBe(newcomer.id)
     leaveGroup(testSession.backEnd.world, phone.group, newcomer.id)
-    await soon(() => expect(record()?.count).toBe(count))
+    await waitUntil(() => expect(record()?.count).toBe(count))
     leaveGroup(testSession.backEnd.world, phone.group, members[1] ?? '')
-    await soon(() => expect(record()?.count).toBe(count - 1))
+    await waitUntil(() => expect(record()?.count).toBe(count - 1))
     expect(record()?.membersIds).not.toContain(members[1])
   })
 })
@@ -149,7 +149,7 @@ it('keeps the members further down when somebody leaves', async () => {
   for (const page of [0, 1]) await outcomeOf(phone.model.actions.getGroupMembers, { groupId, page })
   expect(selectors().membersOfGroup(groupId)?.membersIds).toHaveLength(100)
   leaveGroup(world, phone.group, selectors().membersOfGroup(groupId)?.membersIds[0] ?? '')
-  await soon(() => expect(selectors().membersOfGroup(groupId)?.count).toBe(members.length - 1))
+  await waitUntil(() => expect(selectors().membersOfGroup(groupId)?.count).toBe(members.length - 1))
   expect(selectors().membersOfGroup(groupId)?.membersIds).toHaveLength(99)
 })
 
@@ -157,12 +157,12 @@ it('finds a group mate beyond the members that are held', async () => {
   const { members, _id } = phone.group
   members.push('somebody on the next page')
   await signedIn()
-  await soon(() => expect(selectors().groupMembers[_id]?.count).toBe(members.length))
+  await waitUntil(() => expect(selectors().groupMembers[_id]?.count).toBe(members.length))
   const { id: userId, name } = testSession.person('Nina')
   members.push(userId)
   expect(selectors().isGroupMate(userId)).toBe(false)
   phone.model.actions.findGroupMate({ userId, name })
-  await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
+  await waitUntil(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
 
 it('takes a sample of the members neither for their number nor for all of them', async () => {
@@ -173,11 +173,11 @@ it('takes a sample of the members neither for their number nor for all of them',
   expect(selectors().membersOfGroup(groupId)?.count).toBeUndefined()
   const { id: userId, name } = testSession.person('Ben')
   phone.model.actions.findGroupMate({ userId, name })
-  await soon(() => expect(selectors().isGroupMate(userId)).toBe(true))
+  await waitUntil(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
 
 it('keeps a short copy of everything, which goes with its person', async () => {
-  server.writeMany(70)
+  groupOnServer.writeMany(70)
   await open()
   await phone.turnOff()
   phone.turnOn()
@@ -185,10 +185,10 @@ it('keeps a short copy of everything, which goes with its person', async () => {
   expect(selectors().userTags).toEqual([])
   testSession.backEnd.faults.silence({ host: 'chat' })
   phone.model.actions.getNewMessages({ groupId: phone.group._id })
-  await soon(() => expect(phone.texts).toEqual(server.texts.slice(0, 50)))
+  await waitUntil(() => expect(phone.texts).toEqual(groupOnServer.texts.slice(0, 50)))
 
   testSession.signOut()
-  server.write('Anna?')
+  groupOnServer.write('Anna?')
   await new Promise((passed) => setTimeout(passed, 600))
   expect(Object.keys(localStorage).filter((key) => key.startsWith('group-chats'))).toEqual([])
   expect(selectors().groupsIds).toEqual([])

@@ -2,10 +2,16 @@ import { createGroupEventListener, JSONRPCEvents } from '@/api/group-chat'
 import type { GroupMessageRecord } from '@/api/rest/records'
 import { isRecord } from '@/core/utilities/is-record'
 import { groupAdapter } from './chat-group'
-import { dropMessages, groupThatEndsWith, inEachHistory } from './drop-messages'
 import type { GroupChatsDeps } from './group-chats-deps'
-import { memberAdapter, memberWithChatId, noMembers, withMember, withoutMember } from './group-members'
-import { changesIn, messageAdapter } from './group-message'
+import {
+  addGroupMember,
+  emptyGroupMembers,
+  findMemberByGroupChatId,
+  memberAdapter,
+  removeGroupMember,
+} from './group-members'
+import { messageAdapter, parseMessageEdit } from './group-message'
+import { findGroupByLastMessage, forEachLoadedGroup, removeLocalMessages } from './remove-local-messages'
 
 const onEvent = createGroupEventListener('group-chats')
 
@@ -27,28 +33,29 @@ export const receiveMessage = (deps: GroupChatsDeps) => (record: GroupMessageRec
   })
 }
 
-export const followGroups = (deps: GroupChatsDeps, { readGroups, readMembers }: Reads) => {
+export const subscribeToGroupEvents = (deps: GroupChatsDeps, { readGroups, readMembers }: Reads) => {
   return [
     onEvent(JSONRPCEvents.MessageCreated, ({ message }, label) => receiveMessage(deps)(message, label)),
 
     onEvent(JSONRPCEvents.MessageUpdated, ({ updates }, label) => {
       for (const { messageId, changes = {} } of updates.filter(isRecord)) {
-        const fields = changesIn(changes)
-        inEachHistory(deps, messageId, (history) => deps.editMessage(label, { history, id: messageId, fields }))
-        const { lastMessage } = groupThatEndsWith(deps, messageId) ?? {}
+        const fields = parseMessageEdit(changes)
+        forEachLoadedGroup(deps, messageId, (history) => deps.editMessage(label, { history, id: messageId, fields }))
+        const { lastMessage } = findGroupByLastMessage(deps, messageId) ?? {}
         if (lastMessage) deps.setLastMessage(label, { message: { ...lastMessage, ...fields } })
       }
     }),
 
     onEvent(JSONRPCEvents.MessageRemoved, ({ messageIds }, label) => {
-      if (!dropMessages(deps, messageIds, label)) readGroups()
+      if (!removeLocalMessages(deps, messageIds, label)) readGroups()
     }),
 
     onEvent(JSONRPCEvents.MemberAdded, ({ groupId, memberId, member, group }, label) => {
       const { groups, groupMembers, user } = deps.getState()
       if (!groupId) return
       const added = member && memberAdapter(member)
-      if (added) deps.setGroupMembers(label, { groupId, ...withMember(groupMembers[groupId] ?? noMembers, added) })
+      if (added)
+        deps.setGroupMembers(label, { groupId, ...addGroupMember(groupMembers[groupId] ?? emptyGroupMembers, added) })
       if (memberId !== user.id) return
       if (group && !(groupId in groups)) deps.addGroup(label, { group: groupAdapter(group) })
       readGroups()
@@ -61,9 +68,9 @@ export const followGroups = (deps: GroupChatsDeps, { readGroups, readMembers }: 
         deps.leaveGroup(label, { groupId, userId: deps.getCurrentUserId() })
         return readGroups()
       }
-      const members = groupMembers[groupId] ?? noMembers
-      const known = memberWithChatId(members, memberId)
-      if (known) deps.setGroupMembers(label, { groupId, ...withoutMember(members, known.userId) })
+      const members = groupMembers[groupId] ?? emptyGroupMembers
+      const known = findMemberByGroupChatId(members, memberId)
+      if (known) deps.setGroupMembers(label, { groupId, ...removeGroupMember(members, known.userId) })
       else readMembers(groupId)
     }),
 

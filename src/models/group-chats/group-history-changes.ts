@@ -4,11 +4,11 @@ import type { LoadState } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
 import type { LoadedMessage } from '@/models/chat/message-window'
 import { withQuotedText } from '@/models/chat/quotes'
-import { findMessage, type GroupHistory, isUnsettled } from './group-history'
-import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, keyOf } from './group-message'
+import { findMessage, type GroupHistory, isPendingOrRejected } from './group-history'
+import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, messageKeyOf } from './group-message'
 
 /** What the group has between two numbers. Removed messages and cards for others are missing. */
-export interface NumberedPage {
+export interface GroupMessagesPage {
   from: number
   to: number
   messages: readonly GroupChatMessage[]
@@ -60,7 +60,7 @@ const copyOf = (history: GroupHistory, message: GroupChatMessage) =>
   )
 
 /** Whether one that has left can't be told from this one, and nobody knows yet what has become of it. */
-export const hasTwinOnItsWay = (history: GroupHistory, message: GroupChatMessage) =>
+export const hasPendingDuplicate = (history: GroupHistory, message: GroupChatMessage) =>
   waitingIn(history).some(
     (other) => other.id !== message.id && other._leftAfter !== undefined && looksLike(other, message),
   )
@@ -97,7 +97,7 @@ const receive = (history: GroupHistory, record: GroupChatMessage, copy?: GroupCh
   if (!isShown(record) || record.number < span.from) return
   if (findMessage(history, record.id) || wasRemoved(history, record)) return // it may have been edited since
   const message = accept(history, record, copy)
-  if (messages.get(keyOf(message))) messages.move(message)
+  if (messages.get(messageKeyOf(message))) messages.move(message)
   else messages.put(message)
 }
 
@@ -113,7 +113,7 @@ export const addMessage = ({ history, message }: InGroup & { message: GroupChatM
   message._isUnsent ? history.messages.put(message) : receive(history, message)
 
 /** The answer to a sending. Its event may have come before, and so may that of the same text from another phone. */
-export const confirmMessage = ({ history, key, message }: OneMessage & { message: GroupChatMessage }) => {
+export const replaceUnsentMessage = ({ history, key, message }: OneMessage & { message: GroupChatMessage }) => {
   const { messages } = history
   const waiting = () => (messages.get(key)?._isUnsent ? messages.get(key) : undefined)
   receive(history, message, waiting())
@@ -121,7 +121,11 @@ export const confirmMessage = ({ history, key, message }: OneMessage & { message
 }
 
 /** Puts a page in the place of what was held for its numbers. `isNewest`: up to the last message there is. */
-export const takeOverPage = ({ history, page, ...place }: InGroup & { page: NumberedPage } & PagePlace) => {
+export const mergeGroupMessagesPage = ({
+  history,
+  page,
+  ...place
+}: InGroup & { page: GroupMessagesPage } & PagePlace) => {
   const { messages, span } = history
   const { inside } = messages
   if (page.to + 1 < span.from) return // what lay above it has gone since
@@ -137,11 +141,11 @@ export const takeOverPage = ({ history, page, ...place }: InGroup & { page: Numb
     .filter((record) => isShown(record) && !wasRemoved(history, record, page.askedAt))
     .map((record) => accept(history, record))
     .map((message): LoadedMessage<GroupChatMessage> => {
-      const held = inside.entry(keyOf(message))
+      const held = inside.entry(messageKeyOf(message))
       const isUpToDate = held && !held.message._isUnsent && (isNews(held) || isEqual(held.message, message))
       return isUpToDate ? held : { message, changedAt: page.askedAt }
     })
-  const keys = new Set(listed.map(({ message }) => keyOf(message)))
+  const keys = new Set(listed.map(({ message }) => messageKeyOf(message)))
   const news = inside.order.slice(start, end).flatMap((key) => {
     const held = keys.has(key) ? undefined : inside.entry(key)
     return held && isNews(held) ? [held] : []
@@ -156,22 +160,25 @@ export const takeOverPage = ({ history, page, ...place }: InGroup & { page: Numb
 }
 
 /** Messages may come unheard from now on. */
-export const doubt = ({ history }: InGroup) => {
+export const markMessagesOutdated = ({ history }: InGroup) => {
   history.span.isUpToDate = false
   history.span.knownFrom = history.span.to + 1
   history.breaks += 1
 }
 
-export const setLoads = ({ history, loads }: InGroup & { loads: Partial<GroupHistory['loads']> }) => {
+export const setMessagesLoadStates = ({ history, loads }: InGroup & { loads: Partial<GroupHistory['loads']> }) => {
   history.loads = { ...history.loads, ...loads }
 }
 
 /** Also for the reads that this one has replaced. */
-export const settleNewest = ({ history, loadState }: InGroup & { loadState: LoadState }) => {
+export const setNewestMessagesLoadState = ({ history, loadState }: InGroup & { loadState: LoadState }) => {
   const { initial, refresh } = history.loads
-  setLoads({
+  setMessagesLoadStates({
     history,
-    loads: { initial: isUnsettled(initial) ? loadState : initial, refresh: isUnsettled(refresh) ? loadState : refresh },
+    loads: {
+      initial: isPendingOrRejected(initial) ? loadState : initial,
+      refresh: isPendingOrRejected(refresh) ? loadState : refresh,
+    },
   })
 }
 

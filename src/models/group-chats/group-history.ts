@@ -2,9 +2,9 @@ import { LoadState } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
-import { type GroupChatMessage, keyOf } from './group-message'
+import { type GroupChatMessage, messageKeyOf } from './group-message'
 
-export type GroupRead = 'initial' | 'refresh' | 'previous'
+export type GroupFetchKind = 'initial' | 'refresh' | 'previous'
 
 /** What is held of a group's talk. It's changed in place: with its length no change may become slower. */
 export interface GroupHistory {
@@ -19,21 +19,21 @@ export interface GroupHistory {
   breaks: number
   /** Where this phone's own messages are held, by their ids. */
   keys: Map<string, string>
-  loads: Readonly<Record<GroupRead, LoadState>>
+  loads: Readonly<Record<GroupFetchKind, LoadState>>
 }
 
-export interface StoredHistory extends StoredMessages<GroupChatMessage> {
+export interface StoredGroupHistory extends StoredMessages<GroupChatMessage> {
   /** Above that number some may be missing. */
   to: number
 }
 
 /** Whether somebody has asked for something that isn't there yet. */
-export const isUnsettled = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
+export const isPendingOrRejected = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
 
 const KEPT = 50
 
 const options = {
-  keyOf,
+  keyOf: messageKeyOf,
   isSent: ({ _isUnsent }: GroupChatMessage) => !_isUnsent,
   isBefore: (one: GroupChatMessage, other: GroupChatMessage) =>
     one.number < other.number || (one.number === other.number && one.createdAt < other.createdAt),
@@ -43,7 +43,7 @@ const options = {
 
 const noLoads = { initial: LoadState.Initial, refresh: LoadState.Initial, previous: LoadState.Initial }
 
-export const createGroupHistory = (groupId: string, stored: Partial<StoredHistory> = {}): GroupHistory => {
+export const createGroupHistory = (groupId: string, stored: Partial<StoredGroupHistory> = {}): GroupHistory => {
   const { messagesIds = [], messages: held = {}, to = 0 } = stored
   const messages = createMessageWindow(options)
   const keys = new Map<string, string>()
@@ -62,12 +62,12 @@ const toStored = ({ _uploadProgress, references, ...message }: GroupChatMessage)
   references: references.map(({ _source, _preview, ...reference }) => reference),
 })
 
-export const toStoredHistory = ({ messages, span: { to } }: GroupHistory): StoredHistory => {
+export const toStoredGroupHistory = ({ messages, span: { to } }: GroupHistory): StoredGroupHistory => {
   const isKept = (key: string) => !messages.unsettled.has(key)
   return { ...toStoredMessages(messages, { count: KEPT, toStored, isKept }), to }
 }
 
 /** Under which a message is held. */
-export const keyIn = ({ keys }: GroupHistory, id: string) => keys.get(id) ?? id
+export const findMessageKey = ({ keys }: GroupHistory, id: string) => keys.get(id) ?? id
 
-export const findMessage = (history: GroupHistory, id: string) => history.messages.get(keyIn(history, id))
+export const findMessage = (history: GroupHistory, id: string) => history.messages.get(findMessageKey(history, id))

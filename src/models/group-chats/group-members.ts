@@ -23,7 +23,7 @@ export interface GroupMembersRecord {
 
 type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
 
-export const noMembers: GroupMembersRecord = {
+export const emptyGroupMembers: GroupMembersRecord = {
   members: {},
   membersIds: [],
   randomMembers: {},
@@ -37,7 +37,7 @@ export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>):
 }
 
 /** A page laid over what is held before it. Who is listed twice stays in the first place. */
-export const withPage = (page: readonly MemberRecord[], { members, membersIds }: Listed = noMembers) => {
+export const addMembersPage = (page: readonly MemberRecord[], { members, membersIds }: Listed = emptyGroupMembers) => {
   return {
     members: { ...members, ...Object.fromEntries(page.map((member) => [member.userId, member])) },
     membersIds: [...new Set([...membersIds, ...page.map(({ userId }) => userId)])],
@@ -45,17 +45,17 @@ export const withPage = (page: readonly MemberRecord[], { members, membersIds }:
 }
 
 /** The first page in the place of the one held. Whoever has scrolled further stays there. */
-export const withFirstPage = (page: readonly MemberRecord[], { members, membersIds } = noMembers) => {
+export const replaceFirstMembersPage = (page: readonly MemberRecord[], { members, membersIds } = emptyGroupMembers) => {
   const others = membersIds.slice(MEMBERS_PAGE_SIZE).flatMap((userId) => members[userId] ?? [])
-  const first = withPage(page)
-  return withPage(
+  const first = addMembersPage(page)
+  return addMembersPage(
     others.filter(({ userId }) => !(userId in first.members)),
     first,
   )
 }
 
 /** The newest member stands first. */
-export const withMember = (record: GroupMembersRecord, member: GroupMember): GroupMembersRecord => {
+export const addGroupMember = (record: GroupMembersRecord, member: GroupMember): GroupMembersRecord => {
   const { userId } = member
   return {
     ...record,
@@ -66,20 +66,20 @@ export const withMember = (record: GroupMembersRecord, member: GroupMember): Gro
 }
 
 /** Who has joined since a page was asked for may be missing there. */
-export const withNewcomers = (
+export const addNewGroupMembers = (
   record: GroupMembersRecord,
   { before, held }: Record<'before' | 'held', GroupMembersRecord>,
 ) =>
   Object.values(held.members)
     .filter(({ userId }) => !(userId in before.members || userId in record.members))
-    .reduce(withMember, record)
+    .reduce(addGroupMember, record)
 
 const without = (members: Members, userId: string): Members => {
   const { [userId]: _, ...others } = members
   return others
 }
 
-export const withoutMember = (record: GroupMembersRecord, userId: string): GroupMembersRecord => {
+export const removeGroupMember = (record: GroupMembersRecord, userId: string): GroupMembersRecord => {
   const isOther = (other: string) => other !== userId
   return {
     members: without(record.members, userId),
@@ -90,5 +90,5 @@ export const withoutMember = (record: GroupMembersRecord, userId: string): Group
   }
 }
 
-export const memberWithChatId = ({ members }: GroupMembersRecord, chatId: string) =>
+export const findMemberByGroupChatId = ({ members }: GroupMembersRecord, chatId: string) =>
   Object.values(members).find((member) => member.chatId === chatId)

@@ -72,13 +72,13 @@ export interface GroupChatMessage {
   _linkPreview?: { linkText: string; linkPreviewData: PageDescription }
 }
 
-export const keyOf = ({ _key, id }: GroupChatMessage) => _key ?? id
+export const messageKeyOf = ({ _key, id }: GroupChatMessage) => _key ?? id
 
-export const textIn = (value: unknown) => (typeof value === 'string' ? value : '')
-const textOrNothing = (value: unknown) => textIn(value) || undefined
+export const stringOrEmpty = (value: unknown) => (typeof value === 'string' ? value : '')
+const textOrNothing = (value: unknown) => stringOrEmpty(value) || undefined
 const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 0)
 
-const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(textIn(picture)) ?? ''
+const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(stringOrEmpty(picture)) ?? ''
 
 /** Members could write the address, too. The service has them all at our own host. */
 const ownPictureIn = (person: Record<string, unknown>) => {
@@ -87,12 +87,12 @@ const ownPictureIn = (person: Record<string, unknown>) => {
 }
 
 /** A pack and a file, each one plain part of an address. */
-const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(textIn(value))
+const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(stringOrEmpty(value))
 
 const referencesIn = (value: unknown) =>
   (Array.isArray(value) ? value : []).filter(isRecord).flatMap(({ mimeType, reference }) => {
-    const isAddress = /^https?:\/\//.test(textIn(reference))
-    return isAddress ? [{ mimeType: textIn(mimeType), reference: textIn(reference) }] : []
+    const isAddress = /^https?:\/\//.test(stringOrEmpty(reference))
+    return isAddress ? [{ mimeType: stringOrEmpty(mimeType), reference: stringOrEmpty(reference) }] : []
   })
 
 /** The service puts the message there that was named. Any other one was written by somebody's phone. */
@@ -107,7 +107,7 @@ const joiningIn = ({ subType, addedMemberId, addedMember }: Record<string, unkno
   subType: textOrNothing(subType),
   addedMemberId: textOrNothing(addedMemberId),
   addedMember: isRecord(addedMember)
-    ? { name: textIn(addedMember.name), picture: ownPictureIn(addedMember) }
+    ? { name: stringOrEmpty(addedMember.name), picture: ownPictureIn(addedMember) }
     : undefined,
 })
 
@@ -123,7 +123,7 @@ const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMe
     replyMessageWasDeleted: meta.replyMessageWasDeleted === true || undefined,
     ...joiningIn(type === GroupMessageType.default ? {} : meta),
     aspectRatio: isAspectRatio(aspectRatio) ? aspectRatio : undefined,
-    sticker: isSticker(sticker) ? textIn(sticker) : undefined,
+    sticker: isSticker(sticker) ? stringOrEmpty(sticker) : undefined,
     icebreaker: meta.icebreaker === true || undefined,
     wasUpdated: meta.wasUpdated === true || undefined,
   } satisfies Record<keyof GroupMessageMeta, unknown>
@@ -131,7 +131,11 @@ const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMe
 }
 
 /** What an edit has changed. */
-export const changesIn = ({ text, references, meta }: Partial<GroupMessageRecord>): Partial<GroupChatMessage> => ({
+export const parseMessageEdit = ({
+  text,
+  references,
+  meta,
+}: Partial<GroupMessageRecord>): Partial<GroupChatMessage> => ({
   ...(text && { text }),
   ...(references && { references: referencesIn(references) }),
   ...(meta && { meta: metaIn(meta) }),
@@ -142,14 +146,14 @@ export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<stri
   const sender = isRecord(record.sender) ? record.sender : {}
   const type = Object.values(GroupMessageType).find((known) => known === record.type) ?? GroupMessageType.default
   return {
-    id: textIn(record._id),
-    groupId: textIn(record.groupId),
+    id: stringOrEmpty(record._id),
+    groupId: stringOrEmpty(record.groupId),
     number: numberIn(record.number),
-    createdAt: textIn(record.createdAt),
-    text: textIn(record.text),
+    createdAt: stringOrEmpty(record.createdAt),
+    text: stringOrEmpty(record.text),
     type,
-    senderId: textIn(record.senderId),
-    sender: { externalId: textIn(sender.sub), name: textIn(sender.name), picture: pictureIn(sender) },
+    senderId: stringOrEmpty(record.senderId),
+    sender: { externalId: stringOrEmpty(sender.sub), name: stringOrEmpty(sender.name), picture: pictureIn(sender) },
     references: referencesIn(record.references),
     meta: metaIn(record.meta, type),
   }

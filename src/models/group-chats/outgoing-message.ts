@@ -6,7 +6,7 @@ import { type GroupChatMessage, GroupMessageType } from './group-message'
 type Written = Pick<GroupChatMessage, 'groupId' | 'text'> & Partial<Pick<GroupChatMessage, 'references' | 'meta'>>
 
 /** A message as it stands from the moment it is written. */
-export const outgoingMessage = (
+export const createOutgoingMessage = (
   { getState, getCurrentUserId }: Pick<GroupChatsDeps, 'getState' | 'getCurrentUserId'>,
   { groupId, text, references = [], meta = {} }: Written,
   key = randomUUID(),

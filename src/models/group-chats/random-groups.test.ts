@@ -20,17 +20,17 @@ import { openSession } from '../../../server/world/sessions'
 import type { User } from '../../../server/world/user'
 import type { Group, GroupMessage } from '../../../server/world/world-types'
 import { createGroupChatsModel } from './create-group-chats-model'
-import { BadSocket, delay, fetchBadly, line } from './testing/bad-connection'
+import { badConnection, fetchUnreliably, randomDelay, UnreliableSocket } from './testing/bad-connection'
 
 let model: ReturnType<typeof createGroupChatsModel>
 let groupId = ''
 let looking = Subscription.EMPTY
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
-const groups = () => [...line.world.groups.values()]
+const groups = () => [...badConnection.world.groups.values()]
 const annas = () => groups().filter(({ members }) => members.includes(ANNA_ID))
 /** Mostly the one that is looked at. */
-const someGroup = () => line.world.groups.get(random() < 0.6 ? groupId : '') ?? (pick(groups()) as Group)
+const someGroup = () => badConnection.world.groups.get(random() < 0.6 ? groupId : '') ?? (pick(groups()) as Group)
 
 /** Opens a chat, as its screen does: what is there is read as soon as the group is the user's. */
 const look = () => {
@@ -76,7 +76,7 @@ const write = async (meta = {}) => {
 /** Somebody writes; it may be the user on another phone. */
 const hear = () => {
   const group = someGroup()
-  addGroupMessage(line.world, group, { text: `${++count}`, senderId: pick(group.members) ?? null })
+  addGroupMessage(badConnection.world, group, { text: `${++count}`, senderId: pick(group.members) ?? null })
 }
 const hearMany = () => {
   for (let left = random() * 100; left > 0; left -= 1) hear()
@@ -93,18 +93,19 @@ const changeOne = (change: (group: Group, message: GroupMessage) => void) => () 
 const edit = changeOne(({ members }, message) => {
   message.text += ' edited'
   const updates = [{ messageId: message._id, changes: { text: message.text } }]
-  sendGroupEvent(line.world, members, 'event.messages.updated', { updates })
+  sendGroupEvent(badConnection.world, members, 'event.messages.updated', { updates })
 })
 const remove = changeOne((group, message) => {
   group.messages = group.messages.filter((other) => other !== message)
-  sendGroupEvent(line.world, group.members, 'event.messages.removed', { messageIds: [message._id] })
+  sendGroupEvent(badConnection.world, group.members, 'event.messages.removed', { messageIds: [message._id] })
 })
 const joinOrLeave = (userId: string) => {
   const group = someGroup()
-  if (group.members.includes(userId)) leaveGroup(line.world, group, userId)
-  else joinGroup(line.world, group, line.world.users.get(userId) as User, 'Welcome!')
+  if (group.members.includes(userId)) leaveGroup(badConnection.world, group, userId)
+  else joinGroup(badConnection.world, group, badConnection.world.users.get(userId) as User, 'Welcome!')
 }
-const meOrAnybody = () => joinOrLeave(pick([ANNA_ID, pick([...line.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
+const meOrAnybody = () =>
+  joinOrLeave(pick([ANNA_ID, pick([...badConnection.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
 
 /** Happens on the server alone: other people, and the user's other phone. */
 const elsewhere = [hear, hear, hear, hear, hearMany, edit, edit, edit, remove, remove, remove, meOrAnybody, meOrAnybody]
@@ -124,13 +125,13 @@ const deeds: (() => unknown)[] = [
   () => model.actions.getPreviousMessages({ groupId }),
   () => model.actions.joinGroup({ groupId: pick(model.selectors.availableGroupsIds) ?? '' }),
   look,
-  line.loseSockets,
+  badConnection.loseSockets,
   async () => {
-    line.isOpen = false
-    line.loseSockets()
+    badConnection.isOpen = false
+    badConnection.loseSockets()
     unheard()
     await pass(random() * 9000)
-    line.isOpen = true
+    badConnection.isOpen = true
   },
   async () => {
     await turnOff()
@@ -141,12 +142,12 @@ const deeds: (() => unknown)[] = [
 ]
 
 const live = async () => {
-  line.isCalm = false
+  badConnection.isCalm = false
   for (let left = random() * 12; left > 0; left -= 1) {
     await pick(deeds)?.()
-    await pass(delay())
+    await pass(randomDelay())
   }
-  line.isCalm = true
+  badConnection.isCalm = true
   await pass(120_000)
 }
 
@@ -194,8 +195,8 @@ const mistaken = () => {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })
-  vi.stubGlobal('fetch', fetchBadly)
-  vi.stubGlobal('WebSocket', BadSocket)
+  vi.stubGlobal('fetch', fetchUnreliably)
+  vi.stubGlobal('WebSocket', UnreliableSocket)
   api.init('api.localhost:4000', 'Tovra')
 })
 afterEach(() => {
@@ -209,8 +210,8 @@ it('shows in the end what the service has, whatever people, phones and connectio
     written.clear()
     vi.setSystemTime(1_700_000_000_000)
     server.begin(seed)
-    line.begin()
-    api.setCredentials({ userId: ANNA_ID, token: openSession(line.world, ANNA_ID) })
+    badConnection.begin()
+    api.setCredentials({ userId: ANNA_ID, token: openSession(badConnection.world, ANNA_ID) })
     turnOn()
     await pass(3000)
     look()

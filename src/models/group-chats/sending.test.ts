@@ -3,7 +3,7 @@ import { GCConnection, JSONRPCMethods } from '@/api/group-chat'
 import { outcomeOf } from '@/core/framework'
 import { testSession } from '@/models/testing/test-session'
 import { GroupChatsError } from './group-chats-error'
-import { phone, server, soon } from './testing/phone'
+import { groupOnServer, phone, waitUntil } from './testing/phone'
 
 const posting = { method: 'POST', path: '/groupmessages' }
 const write = (text: string, meta = {}) =>
@@ -18,13 +18,13 @@ describe('a text', () => {
     testSession.backEnd.faults.delay(posting, 50)
     const texts = ['Me!', 'Me!', 'Count me in']
     const sent = texts.map((text) => write(text))
-    await soon(() => expect(phone.texts.slice(0, 3)).toEqual(texts.toReversed()))
+    await waitUntil(() => expect(phone.texts.slice(0, 3)).toEqual(texts.toReversed()))
     const keys = phone.model.selectors.messagesIds(phone.group._id).slice(0, 3)
-    server.write('Who else?')
-    await soon(() => expect(phone.texts[3]).toBe('Who else?'))
+    groupOnServer.write('Who else?')
+    await waitUntil(() => expect(phone.texts[3]).toBe('Who else?'))
 
     expect(await Promise.all(sent)).toEqual(['done', 'done', 'done'])
-    await soon(() => expect(phone.texts).toEqual(server.texts))
+    await waitUntil(() => expect(phone.texts).toEqual(groupOnServer.texts))
     expect(phone.model.selectors.messagesIds(phone.group._id).slice(0, 3)).toEqual(keys)
     expect(phone.messages.some(({ _isUnsent }) => _isUnsent)).toBe(false)
   })
@@ -33,7 +33,7 @@ describe('a text', () => {
     await phone.open()
     testSession.backEnd.faults.delay(posting, 50)
     const asked = write('Anybody?')
-    await soon(() => expect(phone.texts[0]).toBe('Anybody?'))
+    await waitUntil(() => expect(phone.texts[0]).toBe('Anybody?'))
     await Promise.all([asked, write('Nobody', { replyMessageId: phone.messages[0]?.id })])
     const [answer, sent] = phone.messages
     expect(answer?.meta).toMatchObject({ replyMessageId: sent?.id, replyMessage: { text: 'Anybody?' } })
@@ -71,7 +71,7 @@ describe('a text', () => {
     await phone.open()
     testSession.backEnd.faults.fail(posting, 502, 1) // it may have arrived for all that anybody knows
     expect(await Promise.all(['Me!', 'Me!'].map((text) => write(text)))).toEqual(['failed', 'done'])
-    expect(phone.texts).toEqual(server.texts)
+    expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
   it('has arrived, though its answer got lost and many others came unheard since', async () => {
@@ -80,15 +80,15 @@ describe('a text', () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
     const sent = write('Anybody?')
     GCConnection.stop()
-    await vi.waitFor(() => expect(server.texts[0]).toBe('Anybody?'))
-    server.writeMany(120)
+    await vi.waitFor(() => expect(groupOnServer.texts[0]).toBe('Anybody?'))
+    groupOnServer.writeMany(120)
     GCConnection.start()
     await phone.signedIn()
     vi.advanceTimersByTime(15_000)
     answer()
     vi.useRealTimers()
     expect(await sent).toBe('done')
-    expect(phone.texts).toEqual(server.texts.slice(0, phone.texts.length))
+    expect(phone.texts).toEqual(groupOnServer.texts.slice(0, phone.texts.length))
     expect(phone.texts).toContain('Anybody?')
   })
 
@@ -98,7 +98,7 @@ describe('a text', () => {
     phone.turnOn()
     GCConnection.stop()
     const sent = write('From the tunnel')
-    await soon(() => expect(phone.texts[0]).toBe('From the tunnel'))
+    await waitUntil(() => expect(phone.texts[0]).toBe('From the tunnel'))
     expect(testSession.backEnd.requests.find(posting)).toEqual([])
     GCConnection.start()
     expect(await sent).toBe('done')

@@ -17,7 +17,7 @@ import {
 import { context } from '@/context'
 import { repeatUntilDone } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
-import { type GroupMembersRecord, MEMBERS_PAGE_SIZE, noMembers } from '@/models/group-chats/group-members'
+import { emptyGroupMembers, type GroupMembersRecord, MEMBERS_PAGE_SIZE } from '@/models/group-chats/group-members'
 
 type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
 
@@ -31,7 +31,7 @@ interface Reading {
 const PATIENCE = SECOND
 
 /** Among those who are known. */
-const findHere = (text: string, { members, membersIds }: Listed = noMembers) => ({
+const findHere = (text: string, { members, membersIds }: Listed = emptyGroupMembers) => ({
   text,
   members,
   membersIds: membersIds.filter((userId) => members[userId]?.name.toLowerCase().includes(text.toLowerCase())),
@@ -77,7 +77,7 @@ export const createMembersFetcher = (groupId: string) => {
     let page = 0
     let lengthBefore = 0
     const readNext = () => {
-      const { membersIds, count = 0 } = selectors.membersOfGroup(groupId) ?? noMembers
+      const { membersIds, count = 0 } = selectors.membersOfGroup(groupId) ?? emptyGroupMembers
       page = membersIds.length === lengthBefore ? page + 1 : Math.floor(membersIds.length / MEMBERS_PAGE_SIZE)
       lengthBefore = membersIds.length
       return page * MEMBERS_PAGE_SIZE < count ? readPage(page) : EMPTY

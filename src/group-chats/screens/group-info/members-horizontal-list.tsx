@@ -4,7 +4,7 @@ import { LongList } from '@/components/long-list/long-list'
 import { context } from '@/context'
 import { repeatUntilDone } from '@/core/retries'
 import { useCurrentUserId, useStream } from '@/hooks'
-import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
+import { emptyGroupMembers, type GroupMember } from '@/models/group-chats/group-members'
 import { palette, scaleSize } from '@/resources/theme'
 import {
   MembersHorizontalListItem,
@@ -24,7 +24,7 @@ interface MembersHorizontalListProps {
 /** Some of the members, others each time. */
 export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizontalListProps) => {
   const { randomMembers, randomMembersIds } =
-    useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
+    useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? emptyGroupMembers
   const currentUserId = useCurrentUserId()
   const userIds = randomMembersIds.filter((userId) => userId !== currentUserId).slice(0, MOST)
 

@@ -4,7 +4,7 @@ import { LongList } from '@/components/long-list/long-list'
 import { SpokenText } from '@/components/text/spoken-text'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
-import { type GroupMember, noMembers } from '@/models/group-chats/group-members'
+import { emptyGroupMembers, type GroupMember } from '@/models/group-chats/group-members'
 import { Fading } from '@/platform/views/fading'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -25,7 +25,7 @@ interface MembersListProps {
 export const MembersList = ({ groupId, navigateToChat, openReportModal }: MembersListProps) => {
   const [{ reading$, search, readMore, stop }] = useState(() => createMembersFetcher(groupId))
   const { found, state } = useStream(reading$)
-  const held = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? noMembers
+  const held = useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? emptyGroupMembers
   const group = useStream(context.groupChats.selectors.groupDetails$(groupId))
   const currentUserId = useCurrentUserId()
   const { members, membersIds } = found ?? held

@@ -7,33 +7,33 @@ import { handleGroupChatSocket } from '../../../../server/transport/group-chat-s
 import { createWorld } from '../../../../server/world/world'
 
 /** The stand-in back end behind a bad connection, in pretended time. */
-export const line = {
+export const badConnection = {
   world: createWorld(''),
   isOpen: true,
   isCalm: true,
-  sockets: new Set<BadSocket>(),
+  sockets: new Set<UnreliableSocket>(),
 
   /** To a world in which nothing has happened yet. */
   begin: () => {
-    line.world = createWorld('localhost:4000')
-    scenarios.default(line.world)
-    service = createServices(line.world, '')('api')
+    badConnection.world = createWorld('localhost:4000')
+    scenarios.default(badConnection.world)
+    service = createServices(badConnection.world, '')('api')
   },
   loseSockets: () => {
-    for (const socket of line.sockets) socket.close()
+    for (const socket of badConnection.sockets) socket.close()
   },
 }
 let service: ReturnType<ReturnType<typeof createServices>>
 
 /** Mostly quick, now and then very slow. */
-export const delay = () => (line.isCalm ? 10 : random() < 0.25 ? random() * 9000 : random() * 200)
+export const randomDelay = () => (badConnection.isCalm ? 10 : random() < 0.25 ? random() * 9000 : random() * 200)
 
 /** Request or answer may get lost. Members are asked for only once: who isn't told of them goes without. */
-export const fetchBadly = async (request: Request) => {
-  const isSafe = line.isCalm || request.url.includes('/members')
+export const fetchUnreliably = async (request: Request) => {
+  const isSafe = badConnection.isCalm || request.url.includes('/members')
   const travel = async () => {
-    await new Promise((arrived) => setTimeout(arrived, isSafe ? random() * 200 : delay()))
-    if (!line.isOpen || (!isSafe && random() < 0.1)) throw new Error('lost')
+    await new Promise((arrived) => setTimeout(arrived, isSafe ? random() * 200 : randomDelay()))
+    if (!badConnection.isOpen || (!isSafe && random() < 0.1)) throw new Error('lost')
   }
   await travel()
   const answer = await service(request, await parseRequestBody(request))
@@ -45,12 +45,12 @@ export const fetchBadly = async (request: Request) => {
 const createWay = () => {
   let last = 0
   return (arrive: () => void) => {
-    last = Math.max(last, Date.now() + delay())
+    last = Math.max(last, Date.now() + randomDelay())
     setTimeout(arrive, last - Date.now())
   }
 }
 
-export class BadSocket {
+export class UnreliableSocket {
   static readonly OPEN = 1
   readyState = 0
   onopen?: () => void
@@ -61,28 +61,28 @@ export class BadSocket {
   private readonly down = createWay()
 
   constructor() {
-    this.up(() => (line.isOpen ? this.open() : this.close()))
+    this.up(() => (badConnection.isOpen ? this.open() : this.close()))
   }
 
   private open() {
-    if (this.readyState > BadSocket.OPEN) return
-    this.readyState = BadSocket.OPEN
-    line.sockets.add(this)
+    if (this.readyState > UnreliableSocket.OPEN) return
+    this.readyState = UnreliableSocket.OPEN
+    badConnection.sockets.add(this)
     const socket = {
       on: (type: string, listener: () => void) => Object.assign(this.server, { [type]: listener }),
       send: (data: string) => this.down(() => this.onmessage?.({ data })),
     } as unknown as ServerSocket
-    handleGroupChatSocket({ world: line.world, socket, claim: () => {}, observe: async () => undefined })
+    handleGroupChatSocket({ world: badConnection.world, socket, claim: () => {}, observe: async () => undefined })
     this.onopen?.()
   }
 
   send(text: string) {
-    this.up(() => line.sockets.has(this) && this.server.message?.(text))
+    this.up(() => badConnection.sockets.has(this) && this.server.message?.(text))
   }
 
   close() {
     this.readyState = 3
-    line.sockets.delete(this)
+    badConnection.sockets.delete(this)
     this.server.close?.()
     this.onclose?.({})
   }

@@ -9,7 +9,7 @@ import { createGroupChatsModel } from '../create-group-chats-model'
 
 const partners = { getCurrentUserId: testSession.getCurrentUserId, fetchGroupChatNotificationStatus: () => {} }
 
-export const soon = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
+export const waitUntil = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
 
 /** Anna's phone, and the back end's side of the group that she is in. */
 export const phone = {
@@ -41,14 +41,14 @@ export const phone = {
     await simulateRestart() // when all is stored
     phone.model.dispose?.()
   },
-  signedIn: () => soon(() => expect(phone.model.selectors.groupsIds).not.toEqual([])),
+  signedIn: () => waitUntil(() => expect(phone.model.selectors.groupsIds).not.toEqual([])),
   open: async () => {
     phone.model.actions.getNewMessages({ groupId: phone.group._id, isInitial: true })
-    await soon(() => expect(phone.history?.span.isUpToDate).toBe(true))
+    await waitUntil(() => expect(phone.history?.span.isUpToDate).toBe(true))
   },
 }
 
-export const server = {
+export const groupOnServer = {
   /** As Anna sees them in the chat, the newest first. */
   get texts() {
     return getVisibleGroupMessages(phone.group, testSession.userId)
@@ -64,7 +64,7 @@ export const server = {
       ...fields,
     }),
   writeMany: (count: number, fields: Partial<GroupMessage> = {}) => {
-    for (let number = 0; number < count; number += 1) server.write(`${phone.group.nextNumber}`, fields)
+    for (let number = 0; number < count; number += 1) groupOnServer.write(`${phone.group.nextNumber}`, fields)
   },
   remove: (messageIds: readonly (string | undefined)[]) => {
     phone.group.messages = phone.group.messages.filter(({ _id }) => !messageIds.includes(_id))

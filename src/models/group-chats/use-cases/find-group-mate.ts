@@ -2,7 +2,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { retryForHalfMinute } from '@/core/retries'
 import { latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { noMembers } from '../group-members'
+import { emptyGroupMembers } from '../group-members'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -21,7 +21,7 @@ export const { action: findGroupMateAction } = createUseCase(
     const { groupsIds, groupMembers } = deps.getState()
     const query = { omit: 0, select: NAMESAKES, orderName: 'name', nameSubstring: name } as const
     for (const groupId of groupsIds) {
-      const { membersIds, count } = groupMembers[groupId] ?? noMembers
+      const { membersIds, count } = groupMembers[groupId] ?? emptyGroupMembers
       if (count !== undefined && membersIds.length >= count) continue
       const found = await request(() => deps.apiGetGroupMembers(groupId, query), retryForHalfMinute)
       if (found.some((member) => member.userId === userId)) return deps.addGroupMate(label, { groupId, userId })

@@ -2,12 +2,12 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, latest, perKey, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import {
+  addMembersPage,
+  addNewGroupMembers,
+  emptyGroupMembers,
   type GroupMember,
   MEMBERS_PAGE_SIZE,
-  noMembers,
-  withFirstPage,
-  withNewcomers,
-  withPage,
+  replaceFirstMembersPage,
 } from '../group-members'
 
 const FOUND = 30
@@ -45,7 +45,7 @@ export const { action: getGroupMembersAction } = createUseCase(
   )(async (payload: PagePayload, { deps, label, request }: Work<GroupChatsDeps>) => {
     const { groupId, page = 0, isRenewal = false, onSuccessCallback, onErrorCallback } = payload
     const omit = page * MEMBERS_PAGE_SIZE
-    const getHeld = () => deps.getState().groupMembers[groupId] ?? noMembers
+    const getHeld = () => deps.getState().groupMembers[groupId] ?? emptyGroupMembers
     const before = getHeld()
     try {
       const counted = await request(() => deps.apiGetGroupMembersCount(groupId))
@@ -53,8 +53,10 @@ export const { action: getGroupMembersAction } = createUseCase(
       const members = counted > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
       const count = members.length > 0 ? Math.max(counted, omit + members.length) : counted // the page is newer
       const held = getHeld()
-      const listed = isRenewal ? withFirstPage(members, held) : withPage(members, page > 0 ? held : undefined)
-      deps.setGroupMembers(label, { groupId, ...withNewcomers({ ...held, ...listed, count }, { before, held }) })
+      const listed = isRenewal
+        ? replaceFirstMembersPage(members, held)
+        : addMembersPage(members, page > 0 ? held : undefined)
+      deps.setGroupMembers(label, { groupId, ...addNewGroupMembers({ ...held, ...listed, count }, { before, held }) })
       onSuccessCallback?.(Math.floor(count / MEMBERS_PAGE_SIZE))
     } catch (error) {
       onErrorCallback?.()
@@ -70,7 +72,7 @@ export const { action: getGroupMembersFilteredAction } = createUseCase(
     const { groupId, nameSubstring, onSuccessCallback, onErrorCallback } = payload
     try {
       const query = { omit: 0, select: FOUND, orderName: 'name', nameSubstring } as const
-      onSuccessCallback(0, withPage(await request(() => deps.apiGetGroupMembers(groupId, query))))
+      onSuccessCallback(0, addMembersPage(await request(() => deps.apiGetGroupMembers(groupId, query))))
     } catch (error) {
       onErrorCallback?.()
       throw error
@@ -86,7 +88,7 @@ export const { action: getRandomGroupMembersAction } = createUseCase(
     latest,
   )(async ({ groupId }: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
     const query = { omit: 0, select: SAMPLE, orderName: 'random', hasThumbnail: true, byGender: true } as const
-    const { members, membersIds } = withPage(await request(() => deps.apiGetGroupMembers(groupId, query)))
+    const { members, membersIds } = addMembersPage(await request(() => deps.apiGetGroupMembers(groupId, query)))
     deps.setGroupMembers(label, { groupId, randomMembers: members, randomMembersIds: membersIds })
   }),
 )

@@ -1,8 +1,8 @@
 import { type ActionOptions, createUseCase, LoadState } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
+import { fetchNewestMessages, fetchOlderMessages, refetchOlderMessages } from '../fetching'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { type GroupHistory, isUnsettled } from '../group-history'
-import { readNewest, readOlder, renewOlder } from '../reading'
+import { type GroupHistory, isPendingOrRejected } from '../group-history'
 
 interface Payload extends ActionOptions {
   groupId: string
@@ -39,11 +39,11 @@ export const { action: getNewMessagesAction } = createUseCase(
     }
     deps.setLoads(label, { history, loads })
     showLastMessage(history, work)
-    const isOpening = isUnsettled(history.loads.initial) // maybe since a read that has failed, or that this one replaces
+    const isOpening = isPendingOrRejected(history.loads.initial) // maybe since a read that has failed, or that this one replaces
     try {
-      const isMember = await readNewest(history, work, isOpening)
+      const isMember = await fetchNewestMessages(history, work, isOpening)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })
-      if (isMember) await renewOlder(history, work)
+      if (isMember) await refetchOlderMessages(history, work)
     } catch (error) {
       deps.settleNewest(label, { history, loadState: LoadState.Rejected })
       throw error
@@ -59,7 +59,7 @@ export const { action: getPreviousMessagesAction } = createUseCase(
     const history = await request(() => deps.openHistory(groupId))
     deps.setLoads(label, { history, loads: { previous: LoadState.Pending } })
     try {
-      await readOlder(history, work)
+      await fetchOlderMessages(history, work)
       deps.setLoads(label, { history, loads: { previous: LoadState.Fulfilled } })
     } catch (error) {
       deps.setLoads(label, { history, loads: { previous: LoadState.Rejected } })

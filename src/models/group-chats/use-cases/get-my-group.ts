@@ -2,8 +2,8 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { latest, type Work } from '@/core/work'
 import { joinableGroupAdapter } from '../chat-group'
+import { fetchGroups } from '../fetching'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { readGroups } from '../reading'
 import { getGroupMembersAction } from './get-group-members'
 
 /** Reads the groups that may be joined. When that fails, those held stay. */
@@ -23,7 +23,7 @@ export const { action: getMyGroupAction } = createUseCase(
       deps.setError(label, { error })
       hasFailed()
     })
-    await readGroups(work)
+    await fetchGroups(work)
     for (const groupId of deps.getState().groupsIds) deps.fetchGroupChatNotificationStatus({ groupId })
     const setAvailable = await available
     setAvailable?.()

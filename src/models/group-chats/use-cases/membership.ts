@@ -2,10 +2,10 @@ import { from, map, type Observable, timeout } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { oneAtATime, perKey, type Work } from '@/core/work'
+import { fetchGroups, SUCCESS_CHECK_TIMEOUT } from '../fetching'
 import { getGroupGreetingMessage } from '../greeting'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import type { GroupChatsState } from '../group-chats-state'
-import { LONGEST_LOOK, readGroups } from '../reading'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
@@ -22,8 +22,8 @@ const change = (groupId: string, isMember: boolean, write: () => Observable<true
     write,
     heard$: state$.pipe(map(isSo)),
     look: () =>
-      from(readGroups(work, groupId)).pipe(
-        timeout(LONGEST_LOOK),
+      from(fetchGroups(work, groupId)).pipe(
+        timeout(SUCCESS_CHECK_TIMEOUT),
         map(() => isSo(getState())),
       ),
   })

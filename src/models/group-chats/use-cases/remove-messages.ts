@@ -2,14 +2,14 @@ import { combineLatest, forkJoin, map } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { makeSure } from '@/core/make-sure'
 import { oneAtATime, perKey, type Work } from '@/core/work'
-import { idWhenSent } from '../delivery'
-import { dropMessages } from '../drop-messages'
+import { actionPayloadKeyOf } from '../action-payload-key'
+import { waitForServerId } from '../delivery'
+import { fetchMessage } from '../fetching'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { isClearFailure } from '../group-chats-error'
+import { isGroupChatsFailure } from '../group-chats-error'
 import { findMessage } from '../group-history'
-import { keyOf } from '../group-message'
-import { readMessage } from '../reading'
-import { asWritten } from '../same-request'
+import { messageKeyOf } from '../group-message'
+import { removeLocalMessages } from '../remove-local-messages'
 import { getMyGroupAction } from './get-my-group'
 
 interface Payload extends ActionOptions {
@@ -26,12 +26,12 @@ const areGone = (messages: readonly unknown[]) => messages.every((message) => me
 export const { action: removeMessagesAction } = createUseCase(
   'group-chats.remove-messages',
   perKey(
-    asWritten,
+    actionPayloadKeyOf,
     oneAtATime,
   )(async ({ groupId, messageIds, removeForMe, localRemove }: Payload, work: Work<GroupChatsDeps>) => {
     const { deps, label, request } = work
     const history = await request(() => deps.openHistory(groupId))
-    const sent = await Promise.all(messageIds.map((id) => idWhenSent(history, id, work)))
+    const sent = await Promise.all(messageIds.map((id) => waitForServerId(history, id, work)))
     const ids = sent.flatMap((id) => id ?? []) // the others couldn't be sent, and are gone already
     if (!localRemove && ids.length > 0) {
       const removal = {
@@ -42,11 +42,13 @@ export const { action: removeMessagesAction } = createUseCase(
       const held = ids.flatMap((id) => findMessage(history, id) ?? [])
       await makeSure(work, {
         write: () => deps.apiRemoveMessages(removal),
-        look: () => forkJoin(held.map((message) => readMessage(message, deps))).pipe(map(areGone)),
-        heard$: combineLatest(held.map((message) => history.messages.message$(keyOf(message)))).pipe(map(areGone)),
-        isClear: isClearFailure,
+        look: () => forkJoin(held.map((message) => fetchMessage(message, deps))).pipe(map(areGone)),
+        heard$: combineLatest(held.map((message) => history.messages.message$(messageKeyOf(message)))).pipe(
+          map(areGone),
+        ),
+        isClear: isGroupChatsFailure,
       })
     }
-    if (!dropMessages(deps, ids, label)) getMyGroupAction()
+    if (!removeLocalMessages(deps, ids, label)) getMyGroupAction()
   }),
 )

@@ -4,10 +4,10 @@ import { sideBySide, type Work } from '@/core/work'
 import { createMediaPreview } from '@/models/chat/media-preview'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
-import { send } from '../delivery'
+import { sendNewMessage } from '../delivery'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
-import { outgoingMessage } from '../outgoing-message'
+import { createOutgoingMessage } from '../outgoing-message'
 
 interface Payload extends ActionOptions {
   groupId: string
@@ -25,7 +25,7 @@ const sendMedium =
     const key = randomUUID()
     const file = localFileOf(media, kind)
     const { generateThumbnail } = deps
-    await send(
+    await sendNewMessage(
       {
         groupId,
         write: async () => {
@@ -37,7 +37,7 @@ const sendMedium =
             ...(preview && { _preview: preview }),
           }
           const meta = { localMessageId: key, ...(aspectRatio && { aspectRatio }) }
-          return outgoingMessage(deps, { groupId, text: texts[kind], references: [shown], meta }, key)
+          return createOutgoingMessage(deps, { groupId, text: texts[kind], references: [shown], meta }, key)
         },
         prepare: async ({ references: [reference] }, history) => {
           const address = await request(() =>

@@ -1,11 +1,11 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { oneAtATime, perKey, sideBySide, type Work } from '@/core/work'
-import { idWhenSent, send } from '../delivery'
+import { actionPayloadKeyOf } from '../action-payload-key'
+import { sendNewMessage, waitForServerId } from '../delivery'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { findMessage } from '../group-history'
 import type { GroupMessageMeta, GroupMessageReference } from '../group-message'
-import { outgoingMessage } from '../outgoing-message'
-import { asWritten } from '../same-request'
+import { createOutgoingMessage } from '../outgoing-message'
 
 interface Payload extends ActionOptions {
   groupId: string
@@ -20,15 +20,15 @@ export const { action: sendMessageAction } = createUseCase(
   sideBySide(({ groupId, text, meta = {} }: Payload, work: Work<GroupChatsDeps>) => {
     const { deps } = work
     const { replyMessageId, ...others } = meta
-    return send(
+    return sendNewMessage(
       {
         groupId,
         write: (history) => {
           const replyMessage = replyMessageId ? findMessage(history, replyMessageId) : undefined
-          return outgoingMessage(deps, { groupId, text, meta: replyMessage ? { ...meta, replyMessage } : meta })
+          return createOutgoingMessage(deps, { groupId, text, meta: replyMessage ? { ...meta, replyMessage } : meta })
         },
         prepare: async ({ meta: written }, history) => {
-          const answeredId = replyMessageId && (await idWhenSent(history, replyMessageId, work))
+          const answeredId = replyMessageId && (await waitForServerId(history, replyMessageId, work))
           return { meta: answeredId ? { ...written, replyMessageId: answeredId } : others }
         },
       },
@@ -47,9 +47,9 @@ interface GifPayload extends ActionOptions {
 export const { action: sendGifAction } = createUseCase(
   'group-chats.send-gif',
   perKey(
-    asWritten,
+    actionPayloadKeyOf,
     oneAtATime,
   )(({ groupId, ...written }: GifPayload, work: Work<GroupChatsDeps>) =>
-    send({ groupId, write: () => outgoingMessage(work.deps, { groupId, ...written }) }, work),
+    sendNewMessage({ groupId, write: () => createOutgoingMessage(work.deps, { groupId, ...written }) }, work),
   ),
 )

@@ -2,7 +2,7 @@ import type { PageDescription } from '@/api/pages/page-description'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import type { GroupChatsDeps } from '../group-chats-deps'
-import { findMessage, keyIn } from '../group-history'
+import { findMessage, findMessageKey } from '../group-history'
 
 interface Payload extends ActionOptions {
   groupId: string
@@ -18,7 +18,7 @@ export const { action: setMessageLinkPreviewDataAction } = createUseCase(
     const message = history && findMessage(history, messageId)
     if (!message) return
     const _linkPreview = { linkText: message.text, linkPreviewData: previewData }
-    deps.updateMessage(label, { history, key: keyIn(history, messageId), fields: { _linkPreview } })
+    deps.updateMessage(label, { history, key: findMessageKey(history, messageId), fields: { _linkPreview } })
     deps.persist(groupId)
   }),
 )

@@ -8,7 +8,11 @@ const newestLeft = ({ messages, span }: GroupHistory) => {
 }
 
 /** An event about a message doesn't say in which group it is. */
-export const inEachHistory = (deps: GroupChatsDeps, messageId: string, change: (history: GroupHistory) => void) => {
+export const forEachLoadedGroup = (
+  deps: GroupChatsDeps,
+  messageId: string,
+  change: (history: GroupHistory) => void,
+) => {
   for (const history of deps.getState().groupMessages.values()) {
     const isHeld = findMessage(history, messageId) !== undefined
     change(history)
@@ -16,15 +20,15 @@ export const inEachHistory = (deps: GroupChatsDeps, messageId: string, change: (
   }
 }
 
-export const groupThatEndsWith = ({ getState }: GroupChatsDeps, messageId: string) =>
+export const findGroupByLastMessage = ({ getState }: GroupChatsDeps, messageId: string) =>
   Object.values(getState().groups).find(({ lastMessage }) => lastMessage?.id === messageId)
 
 /** Removes messages wherever they are held. Tells whether each group's last message is still known. */
-export const dropMessages = (deps: GroupChatsDeps, messageIds: readonly string[], label: string) => {
+export const removeLocalMessages = (deps: GroupChatsDeps, messageIds: readonly string[], label: string) => {
   let areLastKnown = true
   for (const id of messageIds) {
-    inEachHistory(deps, id, (history) => deps.removeMessage(label, { history, id }))
-    const { groupId = '', lastMessage: gone } = groupThatEndsWith(deps, id) ?? {}
+    forEachLoadedGroup(deps, id, (history) => deps.removeMessage(label, { history, id }))
+    const { groupId = '', lastMessage: gone } = findGroupByLastMessage(deps, id) ?? {}
     if (!gone) continue
     const history = deps.getState().groupMessages.get(groupId)
     const lastMessage = history && newestLeft(history)

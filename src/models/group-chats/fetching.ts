@@ -10,10 +10,10 @@ import type { GroupChatsDeps } from './group-chats-deps'
 import type { GroupHistory } from './group-history'
 import { type GroupChatMessage, messageAdapter } from './group-message'
 
-type ReadingWork = Work<GroupChatsDeps>
+type FetchWork = Work<GroupChatsDeps>
 
 /** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
-export const readGroups = async ({ deps, label, request }: ReadingWork, groupId?: string) => {
+export const fetchGroups = async ({ deps, label, request }: FetchWork, groupId?: string) => {
   const before = deps.getState()
   const readPage = async (page: number) => {
     const records = await request(() => deps.apiGetMyGroups(before.user.id, page), retryForHalfMinute)
@@ -43,7 +43,7 @@ interface Numbers {
   missing: UndefinedMessages
 }
 
-const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: ReadingWork) => {
+const readPage = async (history: GroupHistory, { from, count, missing }: Numbers, { deps, request }: FetchWork) => {
   const askedAt = history.messages.ask()
   const records = await request(() => deps.apiGetMessages(history.groupId, from, count), retryForHalfMinute)
   if (!Array.isArray(records)) {
@@ -54,12 +54,12 @@ const readPage = async (history: GroupHistory, { from, count, missing }: Numbers
 }
 
 /** Nobody waits longer to learn whether something is done although its answer got lost. */
-export const LONGEST_LOOK = 5 * SECOND
+export const SUCCESS_CHECK_TIMEOUT = 5 * SECOND
 
 /** One message as the service has it now; nothing when it is gone. */
-export const readMessage = ({ groupId, number, id }: GroupChatMessage, { apiGetMessages }: GroupChatsDeps) =>
+export const fetchMessage = ({ groupId, number, id }: GroupChatMessage, { apiGetMessages }: GroupChatsDeps) =>
   defer(() => apiGetMessages(groupId, number, 1)).pipe(
-    timeout(LONGEST_LOOK),
+    timeout(SUCCESS_CHECK_TIMEOUT),
     map((records) => {
       if (!Array.isArray(records)) throw new Error('No messages')
       return records.find((record) => isRecord(record) && record._id === id)
@@ -67,24 +67,24 @@ export const readMessage = ({ groupId, number, id }: GroupChatMessage, { apiGetM
   )
 
 /** The first message that there may be for the user. */
-const firstNumber = ({ groupId }: GroupHistory, { deps }: ReadingWork) =>
+const firstNumber = ({ groupId }: GroupHistory, { deps }: FetchWork) =>
   deps.getState().groupsRequestFromNumber[groupId] ?? 0
 
 const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(first, 1)
 
 /** Whether nothing is missing down to the first message that there is for the user. */
-export const hasOldest = (history: GroupHistory, first?: number) =>
+export const hasOldestMessage = (history: GroupHistory, first?: number) =>
   (history.span.isUpToDate || history.span.to > 0) && !hasOlder(history, first)
 
 /** Reads what was written between two numbers, at most a page. */
-const readBetween = async (history: GroupHistory, { from, to }: { from: number; to: number }, work: ReadingWork) => {
+const readBetween = async (history: GroupHistory, { from, to }: { from: number; to: number }, work: FetchWork) => {
   const numbers = { from, count: to - from + 1, missing: UndefinedMessages.GroupPreviousMessages }
   const page = await readPage(history, numbers, work)
   work.deps.takeOverPage(work.label, { history, page: { ...page, to } })
 }
 
 /** Brings what is older than all that is held. Where only notices were, that are not shown, it goes on. */
-export const readOlder = async (history: GroupHistory, work: ReadingWork) => {
+export const fetchOlderMessages = async (history: GroupHistory, work: FetchWork) => {
   const { deps } = work
   const { messages, span } = history
   const oldest = messages.inside.order[0]
@@ -96,7 +96,7 @@ export const readOlder = async (history: GroupHistory, work: ReadingWork) => {
 }
 
 /** Somebody reads further up: what is held there may have been changed or removed unheard. */
-export const renewOlder = async (history: GroupHistory, work: ReadingWork) => {
+export const refetchOlderMessages = async (history: GroupHistory, work: FetchWork) => {
   const { span } = history
   while (span.knownFrom > span.from && work.deps.isOpen(history)) {
     const to = span.knownFrom - 1
@@ -105,13 +105,13 @@ export const renewOlder = async (history: GroupHistory, work: ReadingWork) => {
 }
 
 /** Reads the newest page. Tells whether the group is the user's. */
-export const readNewest = async (history: GroupHistory, work: ReadingWork, isOpening: boolean) => {
+export const fetchNewestMessages = async (history: GroupHistory, work: FetchWork, isOpening: boolean) => {
   const { deps, label } = work
   const { groupId, messages } = history
   let breaks: number
   do {
     breaks = history.breaks
-    await readGroups(work, groupId)
+    await fetchGroups(work, groupId)
     const group = deps.getState().groups[groupId]
     if (!group) return false
     const last = group.lastMessage?.number ?? 0
@@ -125,7 +125,7 @@ export const readNewest = async (history: GroupHistory, work: ReadingWork, isOpe
     const isNewest = breaks === history.breaks // else more may have come between the two answers
     deps.takeOverPage(label, { history, page: { ...page, to }, isNewest, isOpening })
   } while (breaks !== history.breaks)
-  if (messages.size === messages.unsettled.size) await readOlder(history, work)
+  if (messages.size === messages.unsettled.size) await fetchOlderMessages(history, work)
   deps.persist(groupId)
   return true
 }

@@ -7,7 +7,7 @@ import { getMyGroupAction } from './get-my-group'
 import { joinGroupAction } from './membership'
 
 /** For whoever follows a link to a group: joins it unless they are in it. Done as soon as the group is theirs. */
-export const { action: enterGroupAction } = createUseCase(
+export const { action: joinGroupFromLinkAction } = createUseCase(
   'group-chats.enter-group',
   latest(async ({ groupId }: { groupId: string }, { deps, request, hasFailed }: Work<GroupChatsDeps>) => {
     const isMember = () => groupId in deps.getState().groups

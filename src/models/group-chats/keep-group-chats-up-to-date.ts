@@ -22,7 +22,7 @@ import { repeatUntilDone, waitBeforeRetry } from '@/core/retries'
 import { SECOND } from '@/core/utilities/duration'
 import type { GroupChatsDeps } from './group-chats-deps'
 import type { GroupChatsState } from './group-chats-state'
-import { followGroups } from './group-events'
+import { subscribeToGroupEvents } from './group-events'
 import { getGroupMembersAction } from './use-cases/get-group-members'
 import { getNewMessagesAction } from './use-cases/get-messages'
 import { getMyGroupAction } from './use-cases/get-my-group'
@@ -40,7 +40,7 @@ const chatThatFailed = ({ openGroupId = '', groups, groupMessages }: GroupChatsS
     : undefined
 
 /** Signs in whenever the connection opens, reads then what may have been missed, and hears what happens from then on. */
-export const followConnection = (deps: GroupChatsDeps) => {
+export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
   const groupsInDoubt$ = new Subject<void>()
   const chatInDoubt$ = new Subject<string | undefined>()
   const membersInDoubt$ = new Subject<string>()
@@ -101,7 +101,7 @@ export const followConnection = (deps: GroupChatsDeps) => {
       .subscribe(),
     onEvent(WsEventType.UserAddedToGroup, readGroups),
     onEvent(WsEventType.GroupReshuffled, readGroups),
-    ...followGroups(deps, { readGroups, readMembers: (groupId) => membersInDoubt$.next(groupId) }),
+    ...subscribeToGroupEvents(deps, { readGroups, readMembers: (groupId) => membersInDoubt$.next(groupId) }),
   ])
     running.add(listening)
   return running
