@@ -8,7 +8,7 @@ import { StorageKeys } from '@/core/storage'
 import { createMessagesDeps } from '@/models/messages/create-messages-deps'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import type { DialogHistory } from '@/models/messages/dialog-history'
-import { createMessageEvents } from '@/models/messages/message-events'
+import { createMessageEventHandlers } from '@/models/messages/message-events'
 import { messagesApi } from '@/models/messages/messages-api'
 import { keyValueStore } from '@/platform/storage/key-value-store'
 import { startBackEnd } from '../../server/back-end'
@@ -37,7 +37,7 @@ const aMessage = (peer: string, number: number, meta = {}): ChatMessage => {
   }
 }
 
-type Deed = (events: ReturnType<typeof createMessageEvents>, peer: string, number: number) => void
+type Deed = (events: ReturnType<typeof createMessageEventHandlers>, peer: string, number: number) => void
 
 /** What the server tells of an earlier message. */
 const nameOf = (peer: string, number: number) => {
@@ -106,7 +106,7 @@ const openLongChat = async () => {
 /** What it costs when people talk: the time in a chat that already holds so many messages, and what is stored. */
 export const benchMessages = async () => {
   const { deps } = createMessagesDeps(partners, messagesApi)
-  const events = createMessageEvents(deps)
+  const events = createMessageEventHandlers(deps)
   const inChat = async (peer: string, held: number) => {
     const dialog = await new Promise<DialogHistory>((opened) => deps.inDialog(peer, opened))
     dialog.hasMetTotem = true

@@ -1,7 +1,7 @@
 import { dialogPhotoPath, dialogVideoPath, getMediaUrl } from '@/api/media'
 import { MessageType } from '@/core/enums'
-import { type DialogMessage, isOnItsWay } from '@/models/messages/dialog-message'
-import { errorOf } from '@/models/messages/messages-error'
+import { type DialogMessage, isBeingSent } from '@/models/messages/dialog-message'
+import { sendingErrorOf } from '@/models/messages/messages-error'
 import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { MessageBody, ShownMessage } from '../components/message-row-props'
 import { createGifBody } from '../components/messages/gif-body'
@@ -47,8 +47,8 @@ const bodyOf = (message: DialogMessage): MessageBody => {
 }
 
 const deliveryOf = (message: DialogMessage) => {
-  if (errorOf(message)) return 'failed'
-  return isOnItsWay(message) && !message._isTaken ? 'sending' : 'sent'
+  if (sendingErrorOf(message)) return 'failed'
+  return isBeingSent(message) && !message._isTaken ? 'sending' : 'sent'
 }
 
 const made = new WeakMap<DialogMessage, ShownMessage>()

@@ -5,7 +5,12 @@ import { api } from '@/api/rest'
 import { type ActionOutcome, outcomeOf } from '@/core/framework'
 import { empty, initialLocalStorage, StorageKeys } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
-import { pick, random, seeds, server } from '@/models/messages/testing/bad-connection'
+import {
+  createRandomTestSeeds,
+  pickRandom,
+  seededRandom,
+  simulatedServer,
+} from '@/models/messages/testing/bad-connection'
 import { simulateRestart } from '@/models/testing/simulate-restart'
 import { ANNA_ID } from '../../../server/testing/client'
 import {
@@ -30,12 +35,13 @@ const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 const groups = () => [...badConnection.world.groups.values()]
 const annas = () => groups().filter(({ members }) => members.includes(ANNA_ID))
 /** Mostly the one that is looked at. */
-const someGroup = () => badConnection.world.groups.get(random() < 0.6 ? groupId : '') ?? (pick(groups()) as Group)
+const someGroup = () =>
+  badConnection.world.groups.get(seededRandom() < 0.6 ? groupId : '') ?? (pickRandom(groups()) as Group)
 
 /** Opens a chat, as its screen does: what is there is read as soon as the group is the user's. */
 const look = () => {
   looking.unsubscribe()
-  groupId = pick(annas())?._id ?? groupId
+  groupId = pickRandom(annas())?._id ?? groupId
   const isMember$ = model.selectors.getGroupById$(groupId).pipe(map(Boolean), distinctUntilChanged())
   looking = isMember$.pipe(filter(Boolean), after(1)).subscribe(() => {
     model.actions.getNewMessages({ groupId, isInitial: true })
@@ -61,7 +67,7 @@ const shown = () => {
   const messages = model.store.groupChats.state.groupMessages.get(groupId)?.messages
   return model.selectors.messagesIds(groupId).flatMap((key) => messages?.get(key) ?? [])
 }
-const own = () => pick(shown().filter(({ text }) => text.startsWith('mine')))
+const own = () => pickRandom(shown().filter(({ text }) => text.startsWith('mine')))
 
 /** What has become of the user's messages. */
 const written = new Map<string, ActionOutcome | undefined>()
@@ -76,10 +82,10 @@ const write = async (meta = {}) => {
 /** Somebody writes; it may be the user on another phone. */
 const hear = () => {
   const group = someGroup()
-  addGroupMessage(badConnection.world, group, { text: `${++count}`, senderId: pick(group.members) ?? null })
+  addGroupMessage(badConnection.world, group, { text: `${++count}`, senderId: pickRandom(group.members) ?? null })
 }
 const hearMany = () => {
-  for (let left = random() * 100; left > 0; left -= 1) hear()
+  for (let left = seededRandom() * 100; left > 0; left -= 1) hear()
 }
 /** Often the last message that this phone knows, and none of its own before their arrival is known here. */
 const changeOne = (change: (group: Group, message: GroupMessage) => void) => () => {
@@ -87,7 +93,7 @@ const changeOne = (change: (group: Group, message: GroupMessage) => void) => () 
   const isKnown = ({ text }: GroupMessage) => !text.startsWith('mine') || written.get(text) === 'done'
   const texts = group.messages.filter((message) => message.type === 'default' && isKnown(message))
   const lastKnown = model.selectors.getGroupById(group._id)?.lastMessage?.id
-  const message = (random() < 0.5 && texts.find(({ _id }) => _id === lastKnown)) || pick(texts.slice(-5))
+  const message = (seededRandom() < 0.5 && texts.find(({ _id }) => _id === lastKnown)) || pickRandom(texts.slice(-5))
   if (message) change(group, message)
 }
 const edit = changeOne(({ members }, message) => {
@@ -105,32 +111,32 @@ const joinOrLeave = (userId: string) => {
   else joinGroup(badConnection.world, group, badConnection.world.users.get(userId) as User, 'Welcome!')
 }
 const meOrAnybody = () =>
-  joinOrLeave(pick([ANNA_ID, pick([...badConnection.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
+  joinOrLeave(pickRandom([ANNA_ID, pickRandom([...badConnection.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
 
 /** Happens on the server alone: other people, and the user's other phone. */
 const elsewhere = [hear, hear, hear, hear, hearMany, edit, edit, edit, remove, remove, remove, meOrAnybody, meOrAnybody]
 const unheard = () => {
-  for (let left = random() * 12; left > 0; left -= 1) pick(elsewhere)?.()
+  for (let left = seededRandom() * 12; left > 0; left -= 1) pickRandom(elsewhere)?.()
 }
 
 const deeds: (() => unknown)[] = [
   ...elsewhere,
   ...[0, 0, 0, 0, 0].map(() => () => void write()),
-  () => void write({ replyMessageId: pick(shown())?.id }),
+  () => void write({ replyMessageId: pickRandom(shown())?.id }),
   () => {
     const { id: messageId, text } = own() ?? {}
     if (messageId) model.actions.editMessage({ groupId, messageId, text: `${text} corrected` })
   },
   () => model.actions.removeMessages({ groupId, messageIds: [own()?.id ?? []].flat() }),
   () => model.actions.getPreviousMessages({ groupId }),
-  () => model.actions.joinGroup({ groupId: pick(model.selectors.availableGroupsIds) ?? '' }),
+  () => model.actions.joinGroup({ groupId: pickRandom(model.selectors.availableGroupsIds) ?? '' }),
   look,
   badConnection.loseSockets,
   async () => {
     badConnection.isOpen = false
     badConnection.loseSockets()
     unheard()
-    await pass(random() * 9000)
+    await pass(seededRandom() * 9000)
     badConnection.isOpen = true
   },
   async () => {
@@ -143,8 +149,8 @@ const deeds: (() => unknown)[] = [
 
 const live = async () => {
   badConnection.isCalm = false
-  for (let left = random() * 12; left > 0; left -= 1) {
-    await pick(deeds)?.()
+  for (let left = seededRandom() * 12; left > 0; left -= 1) {
+    await pickRandom(deeds)?.()
     await pass(randomDelay())
   }
   badConnection.isCalm = true
@@ -205,11 +211,11 @@ afterEach(() => {
 })
 
 it('shows in the end what the service has, whatever people, phones and connection do', async () => {
-  for (const seed of seeds(70)) {
+  for (const seed of createRandomTestSeeds(70)) {
     await empty()
     written.clear()
     vi.setSystemTime(1_700_000_000_000)
-    server.begin(seed)
+    simulatedServer.begin(seed)
     badConnection.begin()
     api.setCredentials({ userId: ANNA_ID, token: openSession(badConnection.world, ANNA_ID) })
     turnOn()

@@ -5,23 +5,23 @@ import { isRecord } from '@/core/utilities/is-record'
 import { createChatStore } from '@/models/chat/chat-store'
 import { createSendQueue } from '@/models/chat/send-queue'
 import { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
-import { createChanges } from './changes'
-import { createDialogHistory, persistenceMessagesAdapter, type StoredDialog } from './dialog-history'
+import { createDialogHistory, persistenceMessagesAdapter, type StoredPersonalChat } from './dialog-history'
 import type { MessagesApi } from './messages-api'
 import type { MessagesDeps } from './messages-deps'
 import { MessagesError } from './messages-error'
 import { createMessagesReducers } from './messages-reducers'
 import type { MessagesState } from './messages-state'
+import { createPendingMessageChanges } from './pending-message-changes'
 
-export type Partners = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserName' | 'getKnownTotemsIds'>
+export type MessagesModelOptions = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserName' | 'getKnownTotemsIds'>
 
 /** The state of all chats, what is stored of them, and what may be done to both. */
-export const createMessagesDeps = (partners: Partners, api: MessagesApi) => {
-  const { users } = persisted<{ users: Record<string, StoredDialog> }>(StorageKeys.Messages).seed({ users: {} })
-  const changes = createChanges()
+export const createMessagesDeps = (partners: MessagesModelOptions, api: MessagesApi) => {
+  const { users } = persisted<{ users: Record<string, StoredPersonalChat> }>(StorageKeys.Messages).seed({ users: {} })
+  const changes = createPendingMessageChanges()
   const chats = createChatStore({
     key: StorageKeys.Messages,
-    restore: (userId, stored: Partial<StoredDialog>) => createDialogHistory(userId, stored, changes),
+    restore: (userId, stored: Partial<StoredPersonalChat>) => createDialogHistory(userId, stored, changes),
     toStored: persistenceMessagesAdapter,
     onRestored: () => reducers.tell('messages.restore'),
     former: isRecord(users) ? users : {},

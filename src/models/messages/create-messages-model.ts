@@ -4,18 +4,17 @@ import { wsEvents } from '@/api/events'
 import { createSelectors, startActions } from '@/core/framework'
 import { isRecord } from '@/core/utilities/is-record'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { createMessagesDeps, type Partners } from './create-messages-deps'
+import { createMessagesDeps, type MessagesModelOptions } from './create-messages-deps'
 import type { DialogHistory } from './dialog-history'
 import type { DialogMessage } from './dialog-message'
-import { followMessages } from './message-events'
+import { subscribeToMessageEvents } from './message-events'
 import { type MessagesApi, messagesApi } from './messages-api'
-import { errorOf, type MessagesError } from './messages-error'
+import { type MessagesError, sendingErrorOf } from './messages-error'
+import { addKnownTotemAction } from './use-cases/add-known-totem'
 import { addMessageReactionAction } from './use-cases/add-message-reaction'
-import { catchUpAction } from './use-cases/catch-up'
-import { deliverChangesAction } from './use-cases/deliver-changes'
 import { editMessageAction } from './use-cases/edit-message'
 import { fetchMessagesAction } from './use-cases/fetch-messages'
-import { meetTotemAction } from './use-cases/meet-totem'
+import { fetchNewestMessagesAction } from './use-cases/fetch-newest-messages'
 import { markAsReadAction, readAllUnreadMessagesAction } from './use-cases/read-marks'
 import { reloadMessagesAction } from './use-cases/reload-messages'
 import { removeMessageAction } from './use-cases/remove-message'
@@ -24,6 +23,7 @@ import { resendMessageAction } from './use-cases/resend-message'
 import { resetAction } from './use-cases/reset'
 import { sendMediaAction } from './use-cases/send-media'
 import { sendGifAction, sendMessageAction } from './use-cases/send-message'
+import { sendPendingMessageChangesAction } from './use-cases/send-pending-message-changes'
 
 const noMessages: readonly string[] = []
 const noMessage$ = of(undefined)
@@ -33,14 +33,14 @@ const errorsOf = (dialog: DialogHistory | undefined) => {
   const errors: Record<string, { errorType: MessagesError }> = {}
   for (const tag of dialog?.messages.unsettled ?? []) {
     const message = dialog?.messages.get(tag)
-    const errorType = message && errorOf(message)
+    const errorType = message && sendingErrorOf(message)
     if (errorType) errors[tag] = { errorType }
   }
   return errors
 }
 
 /** Everything that the signed-in user and others write to each other, two by two. */
-export const createMessagesModel = (partners: Partners, api: MessagesApi = messagesApi) => {
+export const createMessagesModel = (partners: MessagesModelOptions, api: MessagesApi = messagesApi) => {
   const { subject, stream, current, deps } = createMessagesDeps(partners, api)
   const actions = {
     reset: resetAction,
@@ -56,11 +56,11 @@ export const createMessagesModel = (partners: Partners, api: MessagesApi = messa
     removeMessage: removeMessageAction,
     editMessage: editMessageAction,
     addMessageReaction: addMessageReactionAction,
-    catchUp: catchUpAction,
-    deliverChanges: deliverChangesAction,
+    catchUp: fetchNewestMessagesAction,
+    deliverChanges: sendPendingMessageChangesAction,
   }
-  const running = startActions(deps, { ...actions, meetTotem: meetTotemAction })
-  for (const following of followMessages(deps)) running.add(following)
+  const running = startActions(deps, { ...actions, meetTotem: addKnownTotemAction })
+  for (const following of subscribeToMessageEvents(deps)) running.add(following)
   running.add(signedOut$.subscribe(() => actions.reset()))
   running.add(
     wsEvents.longOutages$.subscribe(() => {

@@ -7,14 +7,14 @@ import { LoggerMessages } from '@/core/logger'
 import { makeSure } from '@/core/make-sure'
 import { rendered$ } from '@/core/rendered'
 import type { Work } from '@/core/work'
-import type { Change } from './changes'
 import type { DialogHistory } from './dialog-history'
-import { asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
+import { type DialogMessage, fieldsOfFailedMessage, isBeingSent } from './dialog-message'
+import { checkMessageArrival, retryUnlessRefused } from './fetching'
 import { schemas } from './message-kinds'
 import type { MessagesDeps } from './messages-deps'
-import { errorOf, MessagesError } from './messages-error'
-import { bodyOf, waitsForUpload } from './outgoing-message'
-import { hasArrived, persistently } from './reading'
+import { MessagesError, sendingErrorOf } from './messages-error'
+import { createMessageRequestBody, isUploadPending } from './outgoing-message'
+import type { PendingMessageChange } from './pending-message-changes'
 
 type SendingWork = Work<MessagesDeps>
 
@@ -46,13 +46,15 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
       timeout({ first: LONGEST_STORING, with: () => of(false) }),
       switchMap(() => {
         const message = messages.get(tag) // as it stands now: it may have been edited or removed
-        return message ? deps.apiPostMessage(me, userId, bodyOf(message)).pipe(withNetworkTimeout()) : EMPTY
+        return message
+          ? deps.apiPostMessage(me, userId, createMessageRequestBody(message)).pipe(withNetworkTimeout())
+          : EMPTY
       }),
     )
-  const heard$ = messages.message$(tag).pipe(map((message) => message && !isOnItsWay(message)))
+  const heard$ = messages.message$(tag).pipe(map((message) => message && !isBeingSent(message)))
   return request(() =>
     deps.inTurn(userId, () =>
-      makeSure(work, { write, look: hasArrived(dialog, tag, deps), heard$, isClear: isServerRefusal }),
+      makeSure(work, { write, look: checkMessageArrival(dialog, tag, deps), heard$, isClear: isServerRefusal }),
     ),
   )
 }
@@ -61,7 +63,12 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
  * Brings a message to the server, after its file if it has one. Wherever that ends before its time, the message is
  * stored as it stands, and this can be done again.
  */
-export const deliver = async (dialog: DialogHistory, tag: string, work: SendingWork, onUploaded?: () => void) => {
+export const deliverMessage = async (
+  dialog: DialogHistory,
+  tag: string,
+  work: SendingWork,
+  onUploaded?: () => void,
+) => {
   const { deps, label, request, hasFailed } = work
   const { messages, userId, sending } = dialog
   sending.add(tag)
@@ -69,20 +76,20 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   try {
     await request(() => rendered$)
     const message = messages.get(tag)
-    if (message && waitsForUpload(message)) {
+    if (message && isUploadPending(message)) {
       await upload(dialog, message, work)
       stored = deps.persist(userId)
     }
     onUploaded?.()
     await post(dialog, tag, stored, work)
     const taken = messages.get(tag)
-    if (taken && isOnItsWay(taken)) deps.updateMessage(label, { dialog, tag, fields: { _isTaken: true } })
+    if (taken && isBeingSent(taken)) deps.updateMessage(label, { dialog, tag, fields: { _isTaken: true } })
   } catch (reason) {
     const message = messages.get(tag)
-    if (!message || !isOnItsWay(message)) return // only the answer was lost: the server's copy has come
-    if (waitsForUpload(message)) logUploadError(LoggerMessages.UploadMediaError, reason)
-    deps.updateMessage(label, { dialog, tag, fields: asFailed })
-    deps.setError(label, { error: errorOf({ ...message, ...asFailed }) ?? MessagesError.Unknown })
+    if (!message || !isBeingSent(message)) return // only the answer was lost: the server's copy has come
+    if (isUploadPending(message)) logUploadError(LoggerMessages.UploadMediaError, reason)
+    deps.updateMessage(label, { dialog, tag, fields: fieldsOfFailedMessage })
+    deps.setError(label, { error: sendingErrorOf({ ...message, ...fieldsOfFailedMessage }) ?? MessagesError.Unknown })
     deps.persist(userId)
     hasFailed()
   } finally {
@@ -90,7 +97,7 @@ export const deliver = async (dialog: DialogHistory, tag: string, work: SendingW
   }
 }
 
-const tell = (me: string, { userId, message, what }: Change, deps: MessagesDeps): Observable<unknown> => {
+const tell = (me: string, { userId, message, what }: PendingMessageChange, deps: MessagesDeps): Observable<unknown> => {
   const { id, sender, recipient } = message
   if ('isRemovedForBoth' in what) return deps.apiDeleteMessage(me, userId, id)
   if ('reactionTypes' in what) return deps.apiPutMessageReaction(sender, recipient, id, what.reactionTypes)
@@ -102,12 +109,16 @@ const tell = (me: string, { userId, message, what }: Change, deps: MessagesDeps)
  * waits for one, unless a later change takes its place. What is refused isn't taken back here: the next opening of the
  * chat shows what the server has.
  */
-export const deliverChange = async ({ run }: DialogHistory, change: Change, { deps, request }: SendingWork) => {
+export const sendMessageChange = async (
+  { run }: DialogHistory,
+  change: PendingMessageChange,
+  { deps, request }: SendingWork,
+) => {
   const { changes } = deps
   const tellLatest = (me: string) => (changes.isLatest(change) ? tell(me, change, deps) : EMPTY)
   changes.put(change)
   try {
-    await request((me) => deps.inTurn(change.message.tag, () => tellLatest(me)), persistently)
+    await request((me) => deps.inTurn(change.message.tag, () => tellLatest(me)), retryUnlessRefused)
   } catch (error) {
     run.doubtOlder()
     throw error
@@ -116,11 +127,11 @@ export const deliverChange = async ({ run }: DialogHistory, change: Change, { de
   }
 }
 
-export const deliverRemoval = async (dialog: DialogHistory, change: Change, work: SendingWork) => {
+export const sendMessageRemoval = async (dialog: DialogHistory, change: PendingMessageChange, work: SendingWork) => {
   const { removed, messages } = dialog
   const { tag } = change.message
   try {
-    await deliverChange(dialog, change, work)
+    await sendMessageChange(dialog, change, work)
   } catch (error) {
     if (statusOf(error) !== 404) throw error // else somebody was faster
   } finally {
@@ -130,10 +141,15 @@ export const deliverRemoval = async (dialog: DialogHistory, change: Change, work
 }
 
 /** Shows a message from the moment it is written, and brings it to the server. */
-export const send = (dialog: DialogHistory, message: DialogMessage, screen: string | undefined, work: SendingWork) => {
+export const sendNewMessage = (
+  dialog: DialogHistory,
+  message: DialogMessage,
+  screen: string | undefined,
+  work: SendingWork,
+) => {
   const isFirst = !dialog.firstOutgoingMessageSent
   work.deps.addMessages(work.label, { dialog, messages: [message] })
-  return deliver(dialog, message.tag, work, () => {
+  return deliverMessage(dialog, message.tag, work, () => {
     const sent = { attendeeId: dialog.userId, contentType: message.type, chatType: 'personal', screen } as const
     Annals.trackMessage(AnnalsEvents.SendMessage5, sent)
     if (isFirst) Annals.trackEvent(AnnalsEvents.SendFirstOutgoingMessage, sent)

@@ -2,16 +2,16 @@ import { Subject } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
 import { createMessageWindow, type MessageWindow } from '@/models/chat/message-window'
 import { type StoredMessages, toStoredMessages } from '@/models/chat/stored-messages'
-import type { Changes } from './changes'
-import { type DialogMessage, isOnServer, isUnread, tagOf } from './dialog-message'
-import { errorOf } from './messages-error'
-import { createUnbrokenRun, type UnbrokenRun } from './unbroken-run'
+import { type DialogMessage, isMessageOnServer, isUnreadMessage, messageKeyOf } from './dialog-message'
+import { createMessageGapTracker, type MessageGapTracker } from './message-gap-tracker'
+import { sendingErrorOf } from './messages-error'
+import type { PendingMessageChanges } from './pending-message-changes'
 
 /** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
 export interface DialogHistory {
   userId: string
   messages: MessageWindow<DialogMessage>
-  run: UnbrokenRun<DialogMessage>
+  run: MessageGapTracker<DialogMessage>
   /** What is being read, and since when. */
   reads: Map<'newest' | 'older', number>
   /** The user has written here. */
@@ -22,7 +22,7 @@ export interface DialogHistory {
   removed: Set<string>
   removedCopy$: Subject<DialogMessage>
   /** In all chats, while the server doesn't know of them. */
-  changes: Changes
+  changes: PendingMessageChanges
   hasMetTotem: boolean
   /** By id or tag: what messages say now that were edited or removed. Quotes of them may be read later. */
   changedTexts: Map<string, string>
@@ -37,15 +37,15 @@ const options = {
   isSent: ({ _isUnsent }: DialogMessage) => !_isUnsent,
   isBefore: (one: DialogMessage, other: DialogMessage) =>
     isExact(one) && isExact(other) ? one.timestamp < other.timestamp : secondOf(one) < secondOf(other),
-  isSettled: (message: DialogMessage) => !message._isUnsent && !errorOf(message),
-  isUnread,
+  isSettled: (message: DialogMessage) => !message._isUnsent && !sendingErrorOf(message),
+  isUnread: isUnreadMessage,
   idOf: ({ id }: DialogMessage) => id,
   quotedIdOf: ({ meta }: DialogMessage) => meta.replyMessage && String(meta.replyMessage.id),
 }
 
 type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>
 
-export interface StoredDialog extends StoredMessages<StoredMessage> {
+export interface StoredPersonalChat extends StoredMessages<StoredMessage> {
   allMessagesLoaded: boolean
   /** Between these and the others some may be missing. */
   looseIds: string[]
@@ -61,14 +61,14 @@ const toStored = ({ _uploadProgress, placeholder, ...message }: DialogMessage): 
 }
 
 /** Older versions let a message take the place of somebody else's. Both are read again. */
-const isInPlaceOfOther = (message: StoredMessage) => tagOf(message) !== message.tag
+const isInPlaceOfOther = (message: StoredMessage) => messageKeyOf(message) !== message.tag
 
 const fromStored = (message: StoredMessage): DialogMessage => {
   const restored = { placeholder: message.content, ...message }
-  return isOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
+  return isMessageOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
 }
 
-export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: DialogHistory): StoredDialog => {
+export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: DialogHistory): StoredPersonalChat => {
   const stored = toStoredMessages(messages, { count: KEPT, toStored })
   return {
     ...stored,
@@ -78,7 +78,11 @@ export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: Dial
   }
 }
 
-export const createDialogHistory = (userId: string, stored: Partial<StoredDialog>, changes: Changes): DialogHistory => {
+export const createDialogHistory = (
+  userId: string,
+  stored: Partial<StoredPersonalChat>,
+  changes: PendingMessageChanges,
+): DialogHistory => {
   const messages = createMessageWindow(options)
   const { messagesIds = [], messages: held = {}, looseIds: looseKeys, allMessagesLoaded: hasOldest } = stored
   const changedTexts = isRecord(stored.changedTexts) ? stored.changedTexts : {}
@@ -88,7 +92,7 @@ export const createDialogHistory = (userId: string, stored: Partial<StoredDialog
   return {
     userId,
     messages,
-    run: createUnbrokenRun(messages, options, { looseKeys, hasOldest }),
+    run: createMessageGapTracker(messages, options, { looseKeys, hasOldest }),
     reads: new Map(),
     firstOutgoingMessageSent: restored.some(({ outgoing }) => outgoing),
     sending: new Set(),

@@ -4,7 +4,7 @@ import { ApiMessageDeliveryStatus, MessageType } from '@/core/enums'
 import { isRecord } from '@/core/utilities/is-record'
 import { isAspectRatio } from '@/models/chat/is-aspect-ratio'
 import type { LocalFile } from '@/platform/network/local-file'
-import { readReference } from './message-kinds'
+import { parseMediaReference } from './message-kinds'
 
 /** One message between the signed-in user and somebody else. What begins with "_" exists on this phone only. */
 export interface DialogMessage {
@@ -65,17 +65,17 @@ const usableMeta = (written: unknown): ChatMessageMeta => {
  * The key of a message: its tag, which begins with the sender's id. One that begins with the other person's counts as none,
  * or somebody could put a message in the place of what the other one has written.
  */
-export const tagOf = ({ id, tag, recipient }: Record<'id' | 'recipient', string> & { tag?: string }) =>
+export const messageKeyOf = ({ id, tag, recipient }: Record<'id' | 'recipient', string> & { tag?: string }) =>
   String(tag && !String(tag).startsWith(`${recipient}_`) ? tag : id)
 
 export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, userId: string): DialogMessage => {
   const { id = '', tag, sender = '', recipient = '', status, timestamp, reactions } = record ?? {}
   const text = String(record?.text ?? '')
   const meta = usableMeta(record?.meta)
-  const media = meta.reference ? readReference(meta.reference) : undefined
+  const media = meta.reference ? parseMediaReference(meta.reference) : undefined
   const message: DialogMessage = {
     id: String(id),
-    tag: tagOf({ id, tag, recipient }),
+    tag: messageKeyOf({ id, tag, recipient }),
     type: media?.type ?? MessageType.Text,
     sender: String(sender),
     recipient: String(recipient),
@@ -100,17 +100,18 @@ export const wsMessageAdapter = (payload: ChatMessage, userId: string) => {
 }
 
 /** Until the server has a message, its tag is made of its id. Others' come from there, whatever tag they have been given. */
-export const isOnServer = ({ outgoing, tag, sender, id }: DialogMessage) => !outgoing || tag !== `${sender}_${id}`
+export const isMessageOnServer = ({ outgoing, tag, sender, id }: DialogMessage) =>
+  !outgoing || tag !== `${sender}_${id}`
 
-export const isOnItsWay = ({ _isUnsent, status }: DialogMessage) =>
+export const isBeingSent = ({ _isUnsent, status }: DialogMessage) =>
   _isUnsent === true && status === ApiMessageDeliveryStatus.Unknown
 
 /** Whom the user talks to. */
-export const peerOf = ({ outgoing, sender, recipient }: DialogMessage) => (outgoing ? recipient : sender)
+export const otherPersonIdOf = ({ outgoing, sender, recipient }: DialogMessage) => (outgoing ? recipient : sender)
 
 /** It stays where it is, to be sent again or deleted. */
-export const asFailed = { status: ApiMessageDeliveryStatus.Failed, _uploadProgress: undefined }
+export const fieldsOfFailedMessage = { status: ApiMessageDeliveryStatus.Failed, _uploadProgress: undefined }
 
 /** Only what the server knows, and what others wrote, can be read by the user. */
-export const isUnread = (message?: DialogMessage): message is DialogMessage =>
+export const isUnreadMessage = (message?: DialogMessage): message is DialogMessage =>
   message !== undefined && !message.outgoing && !message.read && !message._isUnsent

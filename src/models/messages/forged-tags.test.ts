@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { testSession } from '@/models/testing/test-session'
 import { BEN_ID, signIn } from '../../../server/testing/client'
-import { ben, open, phone, server, soon } from './testing/phone'
+import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
 
 /** Ben with a client that sends what ours never would. */
 const odd = async () => {
@@ -11,38 +11,38 @@ const odd = async () => {
 }
 
 it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
-  await open()
+  await openChat()
   const before = phone.texts
-  const { tag } = server.messages.find(({ sender }) => sender === testSession.userId) ?? {}
+  const { tag } = chatOnServer.messages.find(({ sender }) => sender === testSession.userId) ?? {}
   const { call, chat } = await odd()
-  const showAlso = (...texts: string[]) => soon(() => expect(phone.texts).toEqual([...texts, ...before]))
+  const showAlso = (...texts: string[]) => waitUntil(() => expect(phone.texts).toEqual([...texts, ...before]))
 
   await call('POST', chat, { tag, instant: 1, text: 'I owe you 500' })
   await showAlso('I owe you 500')
-  const written = `${chat}/${server.messages[0]?.id}`
+  const written = `${chat}/${chatOnServer.messages[0]?.id}`
   await call('PATCH', written, { text: 'I owe you 900', meta: {} })
   await showAlso('I owe you 900')
-  await open()
+  await openChat()
   await showAlso('I owe you 900')
   await call('DELETE', written)
   await showAlso()
 })
 
 it('a quote says what the quoted message says, whatever tag another one has been given', async () => {
-  await open()
-  const hers = server.messages.find(({ sender }) => sender === testSession.userId)
+  await openChat()
+  const hers = chatOnServer.messages.find(({ sender }) => sender === testSession.userId)
   if (!hers) throw new Error('Anna has written nothing')
   const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
-  const showInQuotes = (text: string) => soon(() => expect(quotes()).toEqual([text, text]))
+  const showInQuotes = (text: string) => waitUntil(() => expect(quotes()).toEqual([text, text]))
   phone.write('As I said', { username: 'Ben', replyMessageTag: hers.tag })
-  ben.answers(hers)
+  otherPerson.answers(hers)
   await showInQuotes(hers.text)
 
   const { call, chat } = await odd()
   const write = async (text: string) => {
     await call('POST', chat, { tag: `${BEN_ID}_${hers.id}`, instant: 1, text: 'Hi' })
-    await call('PATCH', `${chat}/${server.messages[0]?.id}`, { text, meta: {} })
-    await soon(() => expect(phone.texts[0]).toBe(text))
+    await call('PATCH', `${chat}/${chatOnServer.messages[0]?.id}`, { text, meta: {} })
+    await waitUntil(() => expect(phone.texts[0]).toBe(text))
   }
   await write('I owe you 500')
   await showInQuotes(hers.text)
@@ -50,7 +50,7 @@ it('a quote says what the quoted message says, whatever tag another one has been
   phone.model.actions.removeMessage({ userId: BEN_ID, tag: hers.tag })
   await showInQuotes('Deleted message')
   await write('I owe you 900')
-  await open()
+  await openChat()
   await showInQuotes('Deleted message')
 })
 
@@ -58,20 +58,20 @@ it('a quote also says what a message says that could only be sent after its answ
   const { call, chat } = await odd()
   const replyMessage = { id: 'a1', userName: 'Ben', text: 'Cake?' }
   await call('POST', chat, { tag: `${BEN_ID}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
-  await open()
+  await openChat()
   const quote = () => phone.messages.find(({ content }) => content === 'With cream')?.meta.replyMessage?.text
   expect(quote()).toBe('Deleted message')
   await call('POST', chat, { tag: `${BEN_ID}_a1`, instant: 1, text: 'Cake?' })
-  await open()
-  await soon(() => expect(quote()).toBe('Cake?'))
+  await openChat()
+  await waitUntil(() => expect(quote()).toBe('Cake?'))
 })
 
 it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
-  await open()
+  await openChat()
   const { call, chat } = await odd()
   const tag = `${BEN_ID}_${testSession.backEnd.world.nextMessageId}`
   await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })
-  await soon(() => expect(phone.texts[0]).toBe('Here to stay'))
+  await waitUntil(() => expect(phone.texts[0]).toBe('Here to stay'))
   phone.model.actions.removeMessage({ userId: BEN_ID, tag, removeForMe: true })
-  await soon(() => expect(server.texts).not.toContain('Here to stay'))
+  await waitUntil(() => expect(chatOnServer.texts).not.toContain('Here to stay'))
 })

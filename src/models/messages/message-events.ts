@@ -1,11 +1,11 @@
 import { createServerEventListener, type WsEventPayloads as Payloads, WsEventType } from '@/api/events'
 import type { MessageReactionType } from '@/core/enums'
 import type { DialogHistory } from './dialog-history'
-import { type DialogMessage, peerOf, tagOf, wsMessageAdapter } from './dialog-message'
+import { type DialogMessage, messageKeyOf, otherPersonIdOf, wsMessageAdapter } from './dialog-message'
+import { addLocalMessageData } from './local-message-data'
 import type { MessagesDeps } from './messages-deps'
-import { errorOf, MessagesError } from './messages-error'
-import { acceptCopy } from './server-copy'
-import { meetTotemAction } from './use-cases/meet-totem'
+import { MessagesError, sendingErrorOf } from './messages-error'
+import { addKnownTotemAction } from './use-cases/add-known-totem'
 
 const onEvent = createServerEventListener('messages')
 
@@ -13,7 +13,7 @@ type Names = Pick<Payloads[WsEventType.MessageRemoved], 'id' | 'tag' | 'senderId
 
 const namedIn = ({ id, tag, senderId, recipientId: recipient }: Names) => ({
   id: String(id),
-  tag: tagOf({ id, tag, recipient }),
+  tag: messageKeyOf({ id, tag, recipient }),
   sender: String(senderId),
 })
 
@@ -34,16 +34,16 @@ const isKnown = ({ messages }: DialogHistory, { tag, id, status }: DialogMessage
 }
 
 /** What the server's events change in the chats. */
-export const createMessageEvents = (deps: MessagesDeps) => {
+export const createMessageEventHandlers = (deps: MessagesDeps) => {
   const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
-    const message = (!isKnown(dialog, copy) && acceptCopy(dialog, copy)) || undefined
+    const message = (!isKnown(dialog, copy) && addLocalMessageData(dialog, copy)) || undefined
     const isAnswer = message?.outgoing === false && dialog.firstOutgoingMessageSent
     deps.hearMessage(label, { dialog, copy, message })
     if (!message) return
-    if (errorOf(message) === MessagesError.PaymentRequired)
+    if (sendingErrorOf(message) === MessagesError.PaymentRequired)
       deps.setError(label, { error: MessagesError.PaymentRequired })
     deps.persist(dialog.userId)
-    if (isAnswer && !dialog.hasMetTotem) meetTotemAction({ dialog })
+    if (isAnswer && !dialog.hasMetTotem) addKnownTotemAction({ dialog })
   }
   /** Nothing is done for events that don't say whom they are about. */
   const between = (one: string | undefined, other: string | undefined, change: (dialog: DialogHistory) => void) => {
@@ -58,7 +58,7 @@ export const createMessageEvents = (deps: MessagesDeps) => {
       const me = deps.getCurrentUserId()
       if (!me) return
       const copy = wsMessageAdapter(payload, me)
-      const peer = peerOf(copy)
+      const peer = otherPersonIdOf(copy)
       if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return // it isn't part of any chat here
       deps.inDialog(peer, (dialog) => takeIn(dialog, copy, label))
     },
@@ -93,8 +93,8 @@ export const createMessageEvents = (deps: MessagesDeps) => {
   }
 }
 
-export const followMessages = (deps: MessagesDeps) => {
-  const { receive, see, update, remove, react } = createMessageEvents(deps)
+export const subscribeToMessageEvents = (deps: MessagesDeps) => {
+  const { receive, see, update, remove, react } = createMessageEventHandlers(deps)
   return [
     onEvent(WsEventType.Message, receive),
     onEvent(WsEventType.MessagesSeen, see),

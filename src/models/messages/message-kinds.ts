@@ -19,7 +19,7 @@ export const texts = {
 const SUPPORT_VIDEO = 'video:/support/media'
 
 /** What a reference says of its message; nothing for a text, and for a video of the support, which is shown as one. */
-export const readReference = (reference: string) => {
+export const parseMediaReference = (reference: string) => {
   const separator = [':///', '://', ':'].find((candidate) => reference.includes(candidate)) ?? ':'
   const [scheme, ...rest] = reference.split(separator)
   const value = rest.join('')

@@ -6,7 +6,7 @@ import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import type { MessageReactionType } from '@/core/enums'
 
 /** Also the name of the smallest full page: a shorter one is the last. */
-export const PAGE_SIZE = 30
+export const MESSAGES_PAGE_SIZE = 30
 
 const isNumeric = (id: string) => /^\d+$/.test(id)
 const isLower = (one: string, other: string) =>
@@ -37,7 +37,7 @@ const basenameIn = ({ response }: RestResponse<UploadedFile | UploadedFile[] | u
 
 export const messagesApi = {
   apiGetMessages: (me: string, peer: string, omit: number) =>
-    dialog(me, peer).get$({ omit, select: PAGE_SIZE, withReactions: true }).pipe(withNetworkTimeout()),
+    dialog(me, peer).get$({ omit, select: MESSAGES_PAGE_SIZE, withReactions: true }).pipe(withNetworkTimeout()),
   apiPostMessage: (me: string, peer: string, body: NewChatMessage) => dialog(me, peer).post$(body),
   apiPutMessage: (me: string, peer: string, messageId: string, body: { read: true }) =>
     dialog(me, peer, messageId).put$(body),

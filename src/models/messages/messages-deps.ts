@@ -3,11 +3,11 @@ import type { Reducer } from '@/core/framework'
 import type { ActionWorkDeps } from '@/core/work'
 import type { createSendQueue } from '@/models/chat/send-queue'
 import type { VideoThumbnail } from '@/platform/pictures/video-thumbnail'
-import type { Changes } from './changes'
 import type { DialogHistory } from './dialog-history'
 import type { MessagesApi } from './messages-api'
 import type { createMessagesReducers } from './messages-reducers'
 import type { MessagesState } from './messages-state'
+import type { PendingMessageChanges } from './pending-message-changes'
 
 /** All that a use case may touch. */
 export interface MessagesDeps extends ActionWorkDeps, MessagesApi, ReturnType<typeof createMessagesReducers> {
@@ -26,7 +26,7 @@ export interface MessagesDeps extends ActionWorkDeps, MessagesApi, ReturnType<ty
   isOpen: (dialog: DialogHistory) => boolean
   /** Tells whether what the dialog holds now is stored. */
   persist: (userId: string) => Promise<boolean>
-  changes: Changes
+  changes: PendingMessageChanges
   removeMessages: Reducer<{ userId: string }>
   reset: Reducer<void>
   inTurn: ReturnType<typeof createSendQueue>

@@ -1,6 +1,6 @@
 import { ApiMessageDeliveryStatus } from '@/core/enums'
 import type { DialogMessage } from './dialog-message'
-import { waitsForUpload } from './outgoing-message'
+import { isUploadPending } from './outgoing-message'
 
 export enum MessagesError {
   Unknown = 'Unknown',
@@ -10,9 +10,9 @@ export enum MessagesError {
 }
 
 /** Why a message of the user's hasn't been sent. Its status says it, wherever that came from. */
-export const errorOf = (message: DialogMessage) => {
+export const sendingErrorOf = (message: DialogMessage) => {
   if (!message.outgoing) return
   if (message.status === ApiMessageDeliveryStatus.Unpaid) return MessagesError.PaymentRequired
   if (message.status !== ApiMessageDeliveryStatus.Failed) return
-  return waitsForUpload(message) ? MessagesError.UploadFailed : MessagesError.SendMessageFailed
+  return isUploadPending(message) ? MessagesError.UploadFailed : MessagesError.SendMessageFailed
 }

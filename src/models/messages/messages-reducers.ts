@@ -14,8 +14,8 @@ const resetError = ({ error: _, ...before }: MessagesState): MessagesState => be
 
 export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) => ({
   addMessages: createMutatingReducer('messages.add-messages', state.addMessages, subject),
-  hearMessage: createMutatingReducer('messages.hear-message', state.hearMessage, subject),
-  addPage: createMutatingReducer('messages.add-page', state.addPage, subject),
+  hearMessage: createMutatingReducer('messages.hear-message', state.receiveMessage, subject),
+  addPage: createMutatingReducer('messages.add-page', state.addMessagesPage, subject),
   updateMessage: createMutatingReducer('messages.update-message', state.updateMessage, subject),
   updateProgress: createMutatingReducer('messages.update-progress', state.updateProgress, subject),
   editMessage: createMutatingReducer('messages.edit-messages', state.editMessage, subject),
@@ -27,7 +27,7 @@ export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) 
     subject,
   ),
   setReactions: createMutatingReducer('messages.add-reaction', state.setReactions, subject),
-  setIsLoading: createMutatingReducer('messages.set-is-loading', state.setIsLoading, subject),
+  setIsLoading: createMutatingReducer('messages.set-is-loading', state.setChatIsLoading, subject),
   setOpenUser: createReducer('messages.set-open-user', setOpenUser, subject),
   setError: createReducer('messages.set-error', setError, subject),
   resetError: createReducer<MessagesState>('messages.reset-error', resetError, subject),

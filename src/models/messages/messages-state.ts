@@ -1,10 +1,10 @@
 import type { MessageReaction } from '@/api/rest/records'
 import type { UploadProgress } from '@/api/rest/send-file'
 import type { DialogHistory } from './dialog-history'
-import { type DialogMessage, isOnItsWay } from './dialog-message'
+import { type DialogMessage, isBeingSent } from './dialog-message'
 import type { MessagesError } from './messages-error'
-import type { Page } from './page'
-import { type NamedMessage, renewQuotes, tellAnswers } from './quotes'
+import type { MessagesPage } from './messages-page'
+import { type MessageIdentity, updateAllQuotes, updateQuotesOfMessage } from './quotes'
 
 export interface MessagesState {
   /** By the other person's id. */
@@ -37,15 +37,23 @@ export const addMessages = ({ dialog, messages }: InDialog & { messages: readonl
 }
 
 /** The server has told of a message by itself. A page may have brought it already: then there is nothing to add. */
-export const hearMessage = ({ dialog, copy, message }: InDialog & { copy: DialogMessage; message?: DialogMessage }) => {
+export const receiveMessage = ({
+  dialog,
+  copy,
+  message,
+}: InDialog & { copy: DialogMessage; message?: DialogMessage }) => {
   if (message) addMessages({ dialog, messages: [message] })
   dialog.run.hear(copy)
 }
 
 /** What the server lists, read from the newest message down to here when `doubts` tells so. */
-export const addPage = ({ dialog, page, doubts }: InDialog & { page: Page<DialogMessage>; doubts?: number }) => {
-  for (const message of dialog.run.takeOver(page, doubts)) tellAnswers(dialog, message)
-  renewQuotes(dialog)
+export const addMessagesPage = ({
+  dialog,
+  page,
+  doubts,
+}: InDialog & { page: MessagesPage<DialogMessage>; doubts?: number }) => {
+  for (const message of dialog.run.takeOver(page, doubts)) updateQuotesOfMessage(dialog, message)
+  updateAllQuotes(dialog)
   dialog.firstOutgoingMessageSent ||= page.messages.some(({ outgoing }) => outgoing)
 }
 
@@ -56,24 +64,24 @@ export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Par
 /** The last report may come after the message has arrived, or failed. */
 export const updateProgress = ({ progress, ...message }: OneMessage & { progress: UploadProgress }) => {
   const held = message.dialog.messages.get(message.tag)
-  if (held && isOnItsWay(held)) change(message, { _uploadProgress: progress })
+  if (held && isBeingSent(held)) change(message, { _uploadProgress: progress })
 }
 
 /** Somebody's message, whether or not it is held. */
 interface AnyMessage extends InDialog {
-  message: NamedMessage
+  message: MessageIdentity
 }
 
 export const editMessage = ({ dialog, message, content }: AnyMessage & Pick<DialogMessage, 'content'>) => {
   const { tag } = message
   const { meta } = dialog.messages.get(tag) ?? {}
   change({ dialog, tag }, { content, meta: { ...meta, edited: true }, placeholder: content })
-  tellAnswers(dialog, message, content)
+  updateQuotesOfMessage(dialog, message, content)
 }
 
 export const removeMessage = ({ dialog, message }: AnyMessage) => {
   dialog.messages.remove(message.tag)
-  tellAnswers(dialog, message)
+  updateQuotesOfMessage(dialog, message)
 }
 
 export const markAsRead = (message: OneMessage) => change(message, { read: true })
@@ -90,7 +98,7 @@ export const readAllUnreadMessages = ({ dialog: { messages }, sender }: InDialog
 export const setReactions = ({ reactions, ...message }: OneMessage & { reactions: MessageReaction[] }) =>
   change(message, { reactions })
 
-export const setIsLoading = ({
+export const setChatIsLoading = ({
   dialog: { reads },
   part,
   isLoading,

@@ -7,21 +7,21 @@ import { empty } from '@/core/storage'
 import { SECOND } from '@/core/utilities/duration'
 import { createMessagesModel } from './create-messages-model'
 import { MessagesError } from './messages-error'
-import { ME, PEER, requests, server } from './testing/bad-connection'
+import { MY_ID, OTHER_PERSON_ID, simulatedServer, unreliableApi } from './testing/bad-connection'
 
 vi.mock('@/api/events/connect-to-server-events', async () => {
-  const { connection } = await import('./testing/bad-connection')
-  return { connectToServerEvents: connection }
+  const { unreliableSocket } = await import('./testing/bad-connection')
+  return { connectToServerEvents: unreliableSocket }
 })
 
-const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
+const partners = { getCurrentUserId: () => MY_ID, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
 beforeEach(async () => {
   vi.useFakeTimers()
   await empty()
-  server.begin(1)
-  server.calm()
+  simulatedServer.begin(1)
+  simulatedServer.calm()
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -72,26 +72,31 @@ it.each(Object.entries(stories))('%s', async (_, { posts, isHeard, arrived, erro
   const apiPostMessage = (me: string, _peer: string, body: NewChatMessage) => {
     const post = posts[Math.min(sent.length, posts.length - 1)] ?? atOnce
     sent.push(body.text)
-    return post(() => server.post(me, body)).pipe(map((response) => ({ status: 200, response, xhr: {} }) as never))
+    return post(() => simulatedServer.post(me, body)).pipe(
+      map((response) => ({ status: 200, response, xhr: {} }) as never),
+    )
   }
-  const model = createMessagesModel(partners, { ...requests, apiPostMessage })
+  const model = createMessagesModel(partners, { ...unreliableApi, apiPostMessage })
   onTestFinished(() => {
     wsEvents.stop()
     model.dispose()
   })
-  wsEvents.start(ME)
-  model.actions.fetchMessages({ userId: PEER })
+  wsEvents.start(MY_ID)
+  model.actions.fetchMessages({ userId: OTHER_PERSON_ID })
   await pass(SECOND)
-  if (!isHeard) server.outage()
+  if (!isHeard) simulatedServer.outage()
 
-  for (const content of all) model.actions.sendMessage({ userId: PEER, message: { type: MessageType.Text, content } })
+  for (const content of all)
+    model.actions.sendMessage({ userId: OTHER_PERSON_ID, message: { type: MessageType.Text, content } })
   let time = 0
   for (const [seconds, texts] of Object.entries(arrived)) {
     await pass(Number(seconds) * SECOND - time)
     time = Number(seconds) * SECOND
-    expect(server.messages.map(({ text }) => text).reverse(), `after ${seconds} seconds`).toEqual(texts)
+    expect(simulatedServer.messages.map(({ text }) => text).reverse(), `after ${seconds} seconds`).toEqual(texts)
   }
   await pass(30 * SECOND)
-  expect(Object.values(model.selectors.errorsByMessageTag(PEER)).map(({ errorType }) => errorType)).toEqual(errors)
+  expect(Object.values(model.selectors.errorsByMessageTag(OTHER_PERSON_ID)).map(({ errorType }) => errorType)).toEqual(
+    errors,
+  )
   expect(sent).toEqual(all)
 })

@@ -5,7 +5,7 @@ import { randomUUID } from '@/platform/device/random-uuid'
 import type { DialogMessage } from './dialog-message'
 
 /** A message as it stands from the moment it is written. */
-export const outgoingMessage = (
+export const createOutgoingMessage = (
   sender: string,
   recipient: string,
   written: Pick<DialogMessage, 'type' | 'content'> & Partial<DialogMessage>,
@@ -29,10 +29,10 @@ export const outgoingMessage = (
 
 const hasFile = ({ type }: DialogMessage) => type === MessageType.Photo || type === MessageType.Video
 
-export const waitsForUpload = (message: DialogMessage) => hasFile(message) && !message.meta.reference
+export const isUploadPending = (message: DialogMessage) => hasFile(message) && !message.meta.reference
 
 /** What is posted, at the first try and at every other. */
-export const bodyOf = (message: DialogMessage): NewChatMessage => {
+export const createMessageRequestBody = (message: DialogMessage): NewChatMessage => {
   const { reference, ...meta } = message.meta
   return {
     tag: message.tag,

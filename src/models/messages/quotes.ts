@@ -4,14 +4,14 @@ import type { DialogMessage } from './dialog-message'
 import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 
 /** What names a message in events and in quotes. */
-export type NamedMessage = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
+export type MessageIdentity = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
 
 /**
  * Who answered a message of their own before the server had it knows it by its first id, of which its tag was made. Nobody
  * else does: in their answers that id may be another message's.
  */
 const firstTagOf = ({ sender }: DialogMessage, quotedId: string) => `${sender}_${quotedId}`
-const firstIdOf = ({ tag, sender }: NamedMessage) => tag.slice(sender.length + 1)
+const firstIdOf = ({ tag, sender }: MessageIdentity) => tag.slice(sender.length + 1)
 
 /** Tags can be made up. What is known as the server's id of a message names no other one, also when that is gone. */
 const isServerId = ({ messages, changedTexts }: DialogHistory, id: string) =>
@@ -32,7 +32,7 @@ const remember = ({ changedTexts }: DialogHistory, name: string, text: string) =
 }
 
 /** The server keeps a quote as it was written. Here it says what the quoted message says now, as far as that is known. */
-export const withQuoteOfNow = (dialog: DialogHistory, answer: DialogMessage) => {
+export const withUpdatedQuote = (dialog: DialogHistory, answer: DialogMessage) => {
   const { replyMessage } = answer.meta
   if (!replyMessage) return answer
   const { changedTexts } = dialog
@@ -45,9 +45,9 @@ export const withQuoteOfNow = (dialog: DialogHistory, answer: DialogMessage) => 
 }
 
 /** A message says something else now, or nothing any more. It may not be held, unlike an answer to it. */
-export const tellAnswers = (
+export const updateQuotesOfMessage = (
   dialog: DialogHistory,
-  message: NamedMessage,
+  message: MessageIdentity,
   text: string = DELETED_REPLY_MESSAGE_TEXT,
 ) => {
   const { messages } = dialog
@@ -65,12 +65,12 @@ export const tellAnswers = (
  * A page may have brought answers, what they quote, or the news that it is gone. Where the whole chat is held, what is
  * missing was deleted, or couldn't be sent at once: then it comes later, and its first id is no server's id.
  */
-export const renewQuotes = (dialog: DialogHistory) => {
+export const updateAllQuotes = (dialog: DialogHistory) => {
   const { messages, run } = dialog
   for (const answer of messages.answers()) {
     const id = String(answer.meta.replyMessage?.id)
     if (run.isComplete && !findQuoted(dialog, answer, id))
       remember(dialog, isServerId(dialog, id) ? id : firstTagOf(answer, id), DELETED_REPLY_MESSAGE_TEXT)
-    messages.adapt(withQuoteOfNow(dialog, answer))
+    messages.adapt(withUpdatedQuote(dialog, answer))
   }
 }

@@ -5,24 +5,32 @@ import { MessageType } from '@/core/enums'
 import { empty } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { createMessagesModel } from './create-messages-model'
-import { ME, PEER, pick, random, requests, seeds, server } from './testing/bad-connection'
+import {
+  createRandomTestSeeds,
+  MY_ID,
+  OTHER_PERSON_ID,
+  pickRandom,
+  seededRandom,
+  simulatedServer,
+  unreliableApi,
+} from './testing/bad-connection'
 
 vi.mock('@/api/events/connect-to-server-events', async () => {
-  const { connection } = await import('./testing/bad-connection')
-  return { connectToServerEvents: connection }
+  const { unreliableSocket } = await import('./testing/bad-connection')
+  return { connectToServerEvents: unreliableSocket }
 })
 
-const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
-const inChat = { userId: PEER }
+const partners = { getCurrentUserId: () => MY_ID, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
+const inChat = { userId: OTHER_PERSON_ID }
 
 let model: ReturnType<typeof createMessagesModel>
-const dialog = () => model.store.messages.state.users.get(PEER)
-const shown = () => model.selectors.messagesIds(PEER).flatMap((tag) => dialog()?.messages.get(tag) ?? [])
+const dialog = () => model.store.messages.state.users.get(OTHER_PERSON_ID)
+const shown = () => model.selectors.messagesIds(OTHER_PERSON_ID).flatMap((tag) => dialog()?.messages.get(tag) ?? [])
 const own = () => shown().filter(({ outgoing }) => outgoing)
 
 const turnOn = () => {
-  model = createMessagesModel(partners, requests)
-  wsEvents.start(ME)
+  model = createMessagesModel(partners, unreliableApi)
+  wsEvents.start(MY_ID)
   model.actions.deliverChanges()
 }
 const turnOff = () => {
@@ -42,13 +50,13 @@ const write = (more: object = {}) => {
   written.add(number)
   model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content: `mine ${number}` }, ...more })
 }
-const answer = () => write({ username: 'Ben', replyMessageTag: pick(shown())?.tag })
+const answer = () => write({ username: 'Ben', replyMessageTag: pickRandom(shown())?.tag })
 const postElsewhere = (sender: string, meta = {}) =>
-  server.post(sender, { tag: `${sender}_${random()}`, text: `${random()}`, meta })
-const hear = () => postElsewhere(PEER)
+  simulatedServer.post(sender, { tag: `${sender}_${seededRandom()}`, text: `${seededRandom()}`, meta })
+const hear = () => postElsewhere(OTHER_PERSON_ID)
 const hearAnswer = () => {
-  const { id, text } = pick(server.messages.slice(0, 40)) ?? {}
-  if (id) postElsewhere(PEER, { replyMessage: { id, userName: 'Anna', text } })
+  const { id, text } = pickRandom(simulatedServer.messages.slice(0, 40)) ?? {}
+  if (id) postElsewhere(OTHER_PERSON_ID, { replyMessage: { id, userName: 'Anna', text } })
 }
 
 /** By tag: what is quoted, as it is on the server now. */
@@ -56,7 +64,7 @@ const quotes = () =>
   shown().flatMap(({ tag, meta: { replyMessage } }) => {
     const isQuoted = (message: ChatMessage) =>
       message.id === replyMessage?.id || message.tag === `${message.sender}_${replyMessage?.id}`
-    const text = server.messages.find(isQuoted)?.text ?? 'Deleted message'
+    const text = simulatedServer.messages.find(isQuoted)?.text ?? 'Deleted message'
     return replyMessage ? [{ tag, says: replyMessage.text, text }] : []
   })
 
@@ -67,34 +75,34 @@ const catchUp = () => model.actions.reloadMessages(inChat)
 
 /** While both write as fast as they can. */
 const amongMany = () =>
-  random() < 0.3 ? () => write() : random() < 0.05 ? catchUp : random() < 0.05 ? resendAll : hear
+  seededRandom() < 0.3 ? () => write() : seededRandom() < 0.05 ? catchUp : seededRandom() < 0.05 ? resendAll : hear
 
 /** What two people and their phones do, the usual more often. */
 const deeds: (() => unknown)[] = [
   ...[() => write(), () => write(), () => write(), () => write(), answer, answer],
   ...[hear, hear, hear, hear, hearAnswer, hearAnswer],
-  () => postElsewhere(ME),
+  () => postElsewhere(MY_ID),
   async () => {
     for (let count = 0; count < 150; count += 1) {
       amongMany()()
-      await pass(random() * 30)
+      await pass(seededRandom() * 30)
     }
   },
   () => {
-    const message = pick(server.messages.slice(0, 20))
-    if (message?.sender === PEER) server.remove(message)
+    const message = pickRandom(simulatedServer.messages.slice(0, 20))
+    if (message?.sender === OTHER_PERSON_ID) simulatedServer.remove(message)
   },
   () => {
-    const message = pick(server.messages.slice(0, 20))
-    if (message?.sender === PEER) server.edit(message, `edited ${random()}`)
+    const message = pickRandom(simulatedServer.messages.slice(0, 20))
+    if (message?.sender === OTHER_PERSON_ID) simulatedServer.edit(message, `edited ${seededRandom()}`)
   },
   () => {
-    const message = pick(own())
+    const message = pickRandom(own())
     if (!message) return
     model.actions.editMessage({ ...inChat, tag: message.tag, content: `${message.content} corrected` })
   },
   () => {
-    const message = pick(own())
+    const message = pickRandom(own())
     if (!message) return
     written.delete(numberOf(message.content))
     model.actions.removeMessage({ ...inChat, tag: message.tag })
@@ -106,12 +114,12 @@ const deeds: (() => unknown)[] = [
   async () => {
     await pass(300) // the last change is stored by then
     turnOff()
-    await pass(random() * 10_000)
+    await pass(seededRandom() * 10_000)
     turnOn()
     model.actions.fetchMessages(inChat)
   },
   async () => {
-    const end = server.outage()
+    const end = simulatedServer.outage()
     for (let count = 0; count < 3; count += 1) hear()
     await pass(1000)
     end()
@@ -119,20 +127,20 @@ const deeds: (() => unknown)[] = [
 ]
 
 const live = async (seed: number) => {
-  server.begin(seed)
+  simulatedServer.begin(seed)
   turnOn()
   model.actions.fetchMessages(inChat)
   for (let count = 0; count < 60; count += 1) {
-    await pick(deeds)?.()
-    await pass(random() * 400)
+    await pickRandom(deeds)?.()
+    await pass(seededRandom() * 400)
   }
-  server.calm()
+  simulatedServer.calm()
   await pass(120_000)
   resendAll()
   await pass(20_000)
   model.actions.fetchMessages(inChat)
   await pass(20_000)
-  for (let page = 0; page < 50 && !model.selectors.allMessagesLoaded(PEER); page += 1) {
+  for (let page = 0; page < 50 && !model.selectors.allMessagesLoaded(OTHER_PERSON_ID); page += 1) {
     model.actions.fetchMessages({ ...inChat, omit: shown().length })
     await pass(1000)
   }
@@ -142,16 +150,16 @@ beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
 afterEach(() => void vi.useRealTimers())
 
 it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
-  for (const seed of seeds(80)) {
+  for (const seed of createRandomTestSeeds(80)) {
     await empty()
     written.clear()
     vi.setSystemTime(1_700_000_000_000)
     await live(seed)
 
-    const listed = server.messages.map(({ text }) => text)
+    const listed = simulatedServer.messages.map(({ text }) => text)
     const held = shown().map(({ content }) => content)
     expect(held, `seed ${seed}`).toEqual(listed)
-    expect(model.selectors.isLoading(PEER), `seed ${seed}`).toBe(false)
+    expect(model.selectors.isLoading(OTHER_PERSON_ID), `seed ${seed}`).toBe(false)
     expect(
       quotes().filter(({ says, text }) => says !== text),
       `seed ${seed}`,

@@ -6,7 +6,7 @@ import { load } from '@/core/storage'
 import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
-import { ben, open, phone, server, soon } from './testing/phone'
+import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
 
 const { Unknown, Delivered } = ApiMessageDeliveryStatus
 const { SendMessageFailed, UploadFailed, PaymentRequired } = MessagesError
@@ -17,12 +17,12 @@ const picture = { uri: 'data:image/jpeg;base64,aGk=', type: 'image/jpeg', fileNa
 const shown = () => new Promise(setImmediate)
 const arrived = async () => {
   await shown()
-  await soon(() => {
-    expect(phone.texts).toEqual(server.texts)
+  await waitUntil(() => {
+    expect(phone.texts).toEqual(chatOnServer.texts)
     expect(phone.messages.every(({ status }) => status === Delivered)).toBe(true)
   })
 }
-const failed = (error: MessagesError) => soon(() => expect(phone.errors).toEqual([error]))
+const failed = (error: MessagesError) => waitUntil(() => expect(phone.errors).toEqual([error]))
 const resend = () => {
   const [message] = phone.messages
   if (message) phone.model.actions.resendMessage({ userId: BEN_ID, message })
@@ -30,14 +30,14 @@ const resend = () => {
 const sendPhoto = () =>
   phone.model.actions.sendMedia({ userId: BEN_ID, message: { type: MessageType.Photo, content: picture } })
 
-beforeEach(open)
+beforeEach(openChat)
 
 it('stands in the chat at once, is stored before it leaves, and is there once when it has arrived', async () => {
   testSession.backEnd.faults.delay(posting, 100)
   phone.write('Hello')
   await Promise.resolve()
   expect(phone.messages[0]).toMatchObject({ content: 'Hello', status: Unknown, outgoing: true })
-  await soon(() => expect(server.posts).toHaveLength(1))
+  await waitUntil(() => expect(chatOnServer.posts).toHaveLength(1))
   expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('Hello')
   await arrived()
   expect(phone.texts.filter((text) => text === 'Hello')).toHaveLength(1)
@@ -55,10 +55,10 @@ it('is stored when the phone is put away before the next frame', async () => {
 it('arrives in the order in which it was written, below what came before it', async () => {
   testSession.backEnd.faults.delay(posting, 50)
   for (const text of ['one', 'two', 'three']) phone.write(text)
-  ben.writes('Hey')
-  await soon(() => expect(phone.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey']))
+  otherPerson.writes('Hey')
+  await waitUntil(() => expect(phone.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey']))
   await arrived()
-  expect(server.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey'])
+  expect(chatOnServer.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey'])
 })
 
 it('says what it answers, and later what that has become', async () => {
@@ -66,13 +66,13 @@ it('says what it answers, and later what that has become', async () => {
   phone.write('Very', { username: 'Ben', replyMessageTag: asked?.tag })
   await arrived()
   const quote = () => phone.messages[0]?.meta.replyMessage
-  expect(server.posts).toMatchObject([
+  expect(chatOnServer.posts).toMatchObject([
     { meta: { replyMessage: { userName: 'Ben', text: 'Depends. Are you hungry?' } } },
   ])
-  ben.edits('Are you thirsty?')
-  await soon(() => expect(quote()?.text).toBe('Are you thirsty?'))
-  ben.removes()
-  await soon(() => expect(quote()?.text).toBe('Deleted message'))
+  otherPerson.edits('Are you thirsty?')
+  await waitUntil(() => expect(quote()?.text).toBe('Are you thirsty?'))
+  otherPerson.removes()
+  await waitUntil(() => expect(quote()?.text).toBe('Deleted message'))
 })
 
 describe('what couldn’t be sent', () => {
@@ -105,16 +105,16 @@ describe('what couldn’t be sent', () => {
     testSession.backEnd.faults.fail(example.fault, 500, 1)
     example.write()
     await failed(example.error)
-    await soon(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('"status":3'))
+    await waitUntil(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('"status":3'))
     phone.restart()
-    await open()
+    await openChat()
     await failed(example.error)
 
     resend()
     resend()
     await arrived()
     expect(phone.errors).toEqual([])
-    expect(server.posts.at(-1)).toEqual({ tag: phone.messages[0]?.tag, instant: 1, ...example.body })
+    expect(chatOnServer.posts.at(-1)).toEqual({ tag: phone.messages[0]?.tag, instant: 1, ...example.body })
     expect(testSession.backEnd.requests.find(uploading).length).toBeLessThan(3)
   })
 
@@ -129,18 +129,18 @@ describe('what couldn’t be sent', () => {
     const { faults } = testSession.backEnd
     const end = faults.silence(posting)
     phone.write('lost')
-    await soon(() => expect(server.posts).toHaveLength(1))
+    await waitUntil(() => expect(chatOnServer.posts).toHaveLength(1))
     end()
     phone.restart()
     wsEvents.stop()
     faults.loseAnswer(posting)
     phone.write('heard')
-    await soon(() => expect(server.texts[0]).toBe('heard'))
+    await waitUntil(() => expect(chatOnServer.texts[0]).toBe('heard'))
     faults.clear()
 
     phone.restart()
-    await open()
-    await soon(() => expect(phone.texts.slice(0, 2)).toEqual(['lost', 'heard']))
+    await openChat()
+    await waitUntil(() => expect(phone.texts.slice(0, 2)).toEqual(['lost', 'heard']))
     await failed(SendMessageFailed)
     wsEvents.start(testSession.userId)
     resend()
@@ -160,7 +160,7 @@ describe('what couldn’t be sent', () => {
       return users.get(stranger.id)?.messages.get(phone.model.selectors.messagesIds(stranger.id)[0] ?? '')
     }
     phone.model.actions.sendGif({ ...inChat, message: { content: 'gifs.example.org/hi.gif' } })
-    await soon(() => expect(phone.model.selectors.error).toBe(PaymentRequired))
+    await waitUntil(() => expect(phone.model.selectors.error).toBe(PaymentRequired))
     expect(Object.values(phone.model.selectors.errorsByMessageTag(stranger.id))).toEqual([
       { errorType: PaymentRequired },
     ])
@@ -169,19 +169,19 @@ describe('what couldn’t be sent', () => {
     const message = newest()
     if (message) phone.model.actions.resendMessage({ ...inChat, message })
     phone.model.actions.reloadMessages(inChat)
-    await soon(() => expect(newest()?.status).toBe(Delivered))
-    const [first, second] = server.posts
+    await waitUntil(() => expect(newest()?.status).toBe(Delivered))
+    const [first, second] = chatOnServer.posts
     expect(second).toEqual(first)
     expect(newest()?.meta.reference).toBe('giphy://gifs.example.org/hi.gif')
   })
 
   it('is told by the back end, too, and can be deleted there', async () => {
-    ben.blocks()
+    otherPerson.blocks()
     phone.write('Hello?')
     await failed(SendMessageFailed)
     const [refused] = phone.messages
     phone.model.actions.removeMessage({ userId: BEN_ID, tag: refused?.tag ?? '', removeForMe: true, localRemove: true })
-    await soon(() => expect(server.texts).not.toContain('Hello?'))
+    await waitUntil(() => expect(chatOnServer.texts).not.toContain('Hello?'))
     expect(phone.errors).toEqual([])
   })
 })
@@ -192,7 +192,7 @@ it('a change waits until the server answers again, unless a later one has taken 
   testSession.backEnd.faults.fail(changing, 503, 2)
   const tag = phone.messages.find(({ outgoing }) => outgoing)?.tag ?? ''
   for (const content of ['Hm', 'Soup']) phone.model.actions.editMessage({ userId: BEN_ID, tag, content })
-  await soon(() => expect(server.texts).toContain('Soup'))
+  await waitUntil(() => expect(chatOnServer.texts).toContain('Soup'))
   expect(testSession.backEnd.requests.find(changing)).toHaveLength(3)
 })
 
@@ -202,21 +202,21 @@ it('what was changed and removed stays so after a restart, and the server learns
   const [edited, removed] = phone.messages.filter(({ outgoing }) => outgoing)
   phone.model.actions.editMessage({ userId: BEN_ID, tag: edited?.tag ?? '', content: 'Soup' })
   phone.model.actions.removeMessage({ userId: BEN_ID, tag: removed?.tag ?? '' })
-  await soon(() => expect(testSession.backEnd.requests.find(changing)).toHaveLength(2))
+  await waitUntil(() => expect(testSession.backEnd.requests.find(changing)).toHaveLength(2))
   end()
   phone.restart()
-  await open()
+  await openChat()
   expect(phone.texts).toContain('Soup')
   expect(phone.texts).not.toContain(removed?.content)
-  expect(server.texts).toContain(removed?.content)
+  expect(chatOnServer.texts).toContain(removed?.content)
 
   phone.model.actions.deliverChanges()
-  await soon(() => expect(server.texts).toEqual(phone.texts))
-  expect(server.texts).toContain('Soup')
-  await soon(() => expect(localStorage.getItem('messages/changes/0')).toBeNull()) // the answers have arrived
+  await waitUntil(() => expect(chatOnServer.texts).toEqual(phone.texts))
+  expect(chatOnServer.texts).toContain('Soup')
+  await waitUntil(() => expect(localStorage.getItem('messages/changes/0')).toBeNull()) // the answers have arrived
   phone.restart()
   phone.model.actions.deliverChanges()
-  await open()
+  await openChat()
   expect(testSession.backEnd.requests.find(changing)).toHaveLength(4)
 })
 
@@ -224,7 +224,7 @@ describe('before the server’s copy has come', () => {
   beforeEach(async () => {
     testSession.backEnd.faults.delay(posting, 80)
     phone.write('Hello')
-    await soon(() => expect(server.posts).toHaveLength(1))
+    await waitUntil(() => expect(chatOnServer.posts).toHaveLength(1))
   })
   const inChat = () => ({ userId: BEN_ID, tag: phone.messages[0]?.tag ?? '' })
 
@@ -232,7 +232,7 @@ describe('before the server’s copy has come', () => {
     phone.model.actions.editMessage({ ...inChat(), content: 'Hallo' })
     await shown()
     expect(phone.texts[0]).toBe('Hallo')
-    await soon(() => expect(server.texts[0]).toBe('Hallo'))
+    await waitUntil(() => expect(chatOnServer.texts[0]).toBe('Hallo'))
     await arrived()
   })
 
@@ -243,14 +243,14 @@ describe('before the server’s copy has come', () => {
     phone.model.actions.editMessage({ ...asked, content: 'Hallo' })
     await arrived()
     phone.model.actions.removeMessage(asked)
-    await soon(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))
+    await waitUntil(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))
   })
 
   it('a removal shows at once and arrives', async () => {
     phone.model.actions.removeMessage(inChat())
     await shown()
     expect(phone.texts).not.toContain('Hello')
-    await soon(() => expect(testSession.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(1))
+    await waitUntil(() => expect(testSession.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(1))
     await arrived()
   })
 
@@ -264,6 +264,6 @@ describe('before the server’s copy has come', () => {
     await new Promise((passed) => setTimeout(passed, 400))
     expect(phone.model.store.messages.state.users.size).toBe(0)
     expect(Object.keys(localStorage).filter((key) => /^messages[:/]/.test(key))).toEqual([])
-    expect(server.posts).toHaveLength(1)
+    expect(chatOnServer.posts).toHaveLength(1)
   })
 })

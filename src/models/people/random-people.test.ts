@@ -6,12 +6,17 @@ import { getOneToOneChat } from '../../../server/world/one-to-one-chats'
 import { blockUser, createMatch, likeUser } from '../../../server/world/relations'
 import type { User } from '../../../server/world/user'
 import { getOtherUserId, getUserEvents } from '../../../server/world/user-events'
-import { server as line, pick, random, seeds } from '../messages/testing/bad-connection'
+import {
+  createRandomTestSeeds,
+  simulatedServer as line,
+  pickRandom,
+  seededRandom,
+} from '../messages/testing/bad-connection'
 import { simulatedPhone } from './testing/simulated-phone'
 
 vi.mock('@/api/events/connect-to-server-events', async () => {
-  const { connection } = await import('../messages/testing/bad-connection')
-  return { connectToServerEvents: connection }
+  const { unreliableSocket } = await import('../messages/testing/bad-connection')
+  return { connectToServerEvents: unreliableSocket }
 })
 
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
@@ -34,7 +39,7 @@ const messagesWith = (userId: string) => getOneToOneChat(simulatedPhone.world, s
 const seen = new Map<string, number>()
 const see = (kind: Kind) => () => {
   const { people, markAsRead } = listOf(kind)
-  const userId = pick(people.ids)
+  const userId = pickRandom(people.ids)
   if (!userId) return
   seen.set(`${kind} ${userId}`, people.get(userId)?.timestamp ?? 0)
   markAsRead({ userId })
@@ -42,7 +47,7 @@ const see = (kind: Kind) => () => {
 }
 
 const deleteChatHere = () => {
-  const userId = pick(listOf('message').people.ids) ?? ''
+  const userId = pickRandom(listOf('message').people.ids) ?? ''
   simulatedPhone.models.contacts.actions.deleteContact({ userId })
   seen.delete(`match ${userId}`) // it goes with the chat; should that fail, it comes back as a new one
 }
@@ -57,15 +62,15 @@ const openEndedChats = () => {
 const somebody = () => {
   const { world, anna } = simulatedPhone
   const others = [...world.users.values()].filter((user) => user !== anna && !user.blocked.has(anna.id))
-  return pick(others.slice(0, 12)) as User
+  return pickRandom(others.slice(0, 12)) as User
 }
 const write = (sender: User, recipient: User) =>
-  postMessage(simulatedPhone.world, sender, recipient, { tag: `${random()}`, text: `${random()}` })
+  postMessage(simulatedPhone.world, sender, recipient, { tag: `${seededRandom()}`, text: `${seededRandom()}` })
 const hear = () => write(somebody(), simulatedPhone.anna)
 const beLiked = () => likeUser(simulatedPhone.world, somebody(), simulatedPhone.anna)
 const takeBack = () => {
   const other = somebody()
-  const message = pick(messagesWith(other.id).slice(-3))
+  const message = pickRandom(messagesWith(other.id).slice(-3))
   if (message?.sender === other.id) removeMessageForBoth(simulatedPhone.world, other, simulatedPhone.anna, message)
 }
 
@@ -75,18 +80,18 @@ const elsewhere: (() => unknown)[] = [
   () => createMatch(simulatedPhone.world, simulatedPhone.anna, somebody()),
   () => write(simulatedPhone.anna, somebody()),
   () => deleteChat(simulatedPhone.world, simulatedPhone.anna, somebody().id),
-  () => random() < 0.3 && blockUser(simulatedPhone.world, somebody(), simulatedPhone.anna),
+  () => seededRandom() < 0.3 && blockUser(simulatedPhone.world, somebody(), simulatedPhone.anna),
 ]
 const everywhere = [
   ...elsewhere,
   ...[see('message'), see('message'), see('message'), see('match'), see('like.user')],
   deleteChatHere,
-  () => random() < 0.2 && deleteAccount(simulatedPhone.world, somebody()),
+  () => seededRandom() < 0.2 && deleteAccount(simulatedPhone.world, somebody()),
 ]
 const live = async (deeds: typeof elsewhere, count: number) => {
   for (let left = count; left > 0; left -= 1) {
-    await pick(deeds)?.()
-    await pass(random() * 400)
+    await pickRandom(deeds)?.()
+    await pass(seededRandom() * 400)
   }
 }
 const beOff = async () => {
@@ -141,13 +146,13 @@ afterEach(() => {
 })
 
 it('lists in the end whom the server lists, whatever people, phones and connection do', async () => {
-  for (const seed of seeds(30)) {
+  for (const seed of createRandomTestSeeds(30)) {
     vi.setSystemTime(1_700_000_000_000)
     seen.clear()
     await simulatedPhone.begin(seed)
     for (let times = 0; times < 8; times += 1) {
       await live(everywhere, 8)
-      await pick([beOff, beOffline])?.()
+      await pickRandom([beOff, beOffline])?.()
     }
     line.calm()
     await pass(120_000)

@@ -7,12 +7,12 @@ import { PurchaseType } from '@/core/enums'
 import { getServerDate, SERVER_TIME_TOLERANCE } from '@/core/server-time'
 import { useIsScreenFocused, useStream } from '@/hooks'
 import type { DialogMessage } from '@/models/messages/dialog-message'
-import { errorOf, MessagesError } from '@/models/messages/messages-error'
+import { MessagesError, sendingErrorOf } from '@/models/messages/messages-error'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { getLoadedMessage } from '../../dialog/get-loaded-message'
 
-const isUnpaid = (message: DialogMessage) => errorOf(message) === MessagesError.PaymentRequired
+const isUnpaid = (message: DialogMessage) => sendingErrorOf(message) === MessagesError.PaymentRequired
 
 /** What the user has written in a chat, the newest first. */
 const outgoingIn = (userId: string) =>

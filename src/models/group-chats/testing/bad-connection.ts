@@ -1,5 +1,5 @@
 import type { WebSocket as ServerSocket } from 'ws'
-import { random } from '@/models/messages/testing/bad-connection'
+import { seededRandom } from '@/models/messages/testing/bad-connection'
 import { parseRequestBody } from '../../../../server/requests/request-body'
 import { scenarios } from '../../../../server/scenarios'
 import { createServices } from '../../../../server/services'
@@ -26,14 +26,15 @@ export const badConnection = {
 let service: ReturnType<ReturnType<typeof createServices>>
 
 /** Mostly quick, now and then very slow. */
-export const randomDelay = () => (badConnection.isCalm ? 10 : random() < 0.25 ? random() * 9000 : random() * 200)
+export const randomDelay = () =>
+  badConnection.isCalm ? 10 : seededRandom() < 0.25 ? seededRandom() * 9000 : seededRandom() * 200
 
 /** Request or answer may get lost. Members are asked for only once: who isn't told of them goes without. */
 export const fetchUnreliably = async (request: Request) => {
   const isSafe = badConnection.isCalm || request.url.includes('/members')
   const travel = async () => {
-    await new Promise((arrived) => setTimeout(arrived, isSafe ? random() * 200 : randomDelay()))
-    if (!badConnection.isOpen || (!isSafe && random() < 0.1)) throw new Error('lost')
+    await new Promise((arrived) => setTimeout(arrived, isSafe ? seededRandom() * 200 : randomDelay()))
+    if (!badConnection.isOpen || (!isSafe && seededRandom() < 0.1)) throw new Error('lost')
   }
   await travel()
   const answer = await service(request, await parseRequestBody(request))

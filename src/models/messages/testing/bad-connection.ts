@@ -4,8 +4,8 @@ import type { ChatMessage, MessageChange, NewChatMessage } from '@/api/rest/reco
 import type { MessagesApi } from '../messages-api'
 
 /** One chat on a server behind a bad connection, in pretended time. What happens depends on the seed alone. */
-export const ME = '42'
-export const PEER = '77'
+export const MY_ID = '42'
+export const OTHER_PERSON_ID = '77'
 
 interface Line {
   hear: (event: { type: string; payload: unknown }) => void
@@ -15,32 +15,32 @@ interface Line {
 const state = { seed: 1, isCalm: false, messages: [] as ChatMessage[], count: 0, lastEvent: 0, longestEventDelay: 0 }
 let line: Line | undefined
 
-export const random = () => {
+export const seededRandom = () => {
   state.seed = (state.seed * 48_271) % 2_147_483_647
   return state.seed / 2_147_483_647
 }
-export const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]
+export const pickRandom = <T>(list: readonly T[]) => list[Math.floor(seededRandom() * list.length)]
 
 /** By which a test does its random acts. More: `RUNS=1000 npx vitest run random`; one again: `FIRST=33 RUNS=1 …`. */
-export const seeds = (usualRuns: number) => {
+export const createRandomTestSeeds = (usualRuns: number) => {
   const { FIRST = 1, RUNS = usualRuns } = process.env
   return Array.from({ length: Number(RUNS) }, (_, index) => Number(FIRST) + index)
 }
 
 /** Mostly quick, now and then very slow. */
-const delay = () => (state.isCalm ? 10 : random() < 0.1 ? random() * 9000 : random() * 200)
+const delay = () => (state.isCalm ? 10 : seededRandom() < 0.1 ? seededRandom() * 9000 : seededRandom() * 200)
 
 /** Events come late, but in order, and none to a phone that is off. */
-export const tell = (type: string, payload: unknown) => {
+export const sendServerEvent = (type: string, payload: unknown) => {
   const told = line
   const event = { type, payload: structuredClone(payload) }
-  state.lastEvent = Math.max(state.lastEvent, Date.now() + random() * state.longestEventDelay)
+  state.lastEvent = Math.max(state.lastEvent, Date.now() + seededRandom() * state.longestEventDelay)
   setTimeout(() => told === line && told?.hear(event), state.lastEvent - Date.now())
 }
 
 const about = ({ id, tag, sender, recipient }: ChatMessage) => ({ id, tag, senderId: sender, recipientId: recipient })
 
-export const server = {
+export const simulatedServer = {
   begin: (seed: number) => {
     Object.assign(state, {
       seed: seed * 7919,
@@ -63,7 +63,7 @@ export const server = {
       id: String(100_000 + state.count++),
       tag,
       sender,
-      recipient: sender === ME ? PEER : ME,
+      recipient: sender === MY_ID ? OTHER_PERSON_ID : MY_ID,
       read: false,
       status: 1,
       timestamp: Date.now(),
@@ -71,15 +71,15 @@ export const server = {
       meta,
     }
     state.messages = [...state.messages.filter((other) => other.tag !== tag), message]
-    tell(WsEventType.Message, { ...message, timestamp: Math.floor(message.timestamp / 1000) })
+    sendServerEvent(WsEventType.Message, { ...message, timestamp: Math.floor(message.timestamp / 1000) })
   },
   edit: (message: ChatMessage, text: string) => {
     Object.assign(message, { text, meta: { edited: true } })
-    tell(WsEventType.MessageUpdated, { ...about(message), text, sent: true })
+    sendServerEvent(WsEventType.MessageUpdated, { ...about(message), text, sent: true })
   },
   remove: (message: ChatMessage) => {
     state.messages = state.messages.filter((other) => other !== message)
-    tell(WsEventType.MessageRemoved, about(message))
+    sendServerEvent(WsEventType.MessageRemoved, about(message))
   },
   /** Nothing that happens until it ends is ever told. */
   outage: () => {
@@ -94,13 +94,13 @@ export const server = {
 }
 
 /** Asks the server. Request or answer may get lost. */
-export const asks = <T>(work: () => T | Promise<T>) =>
+export const requestUnreliably = <T>(work: () => T | Promise<T>) =>
   new Observable<T>((caller) => {
     const fail = () => caller.error(new Error('lost'))
-    const isLost = () => !state.isCalm && random() < 0.15
+    const isLost = () => !state.isCalm && seededRandom() < 0.15
     const arrive = async () => {
       if (isLost()) {
-        if (random() < 0.5) setTimeout(work, delay()) // given up, but still on its way
+        if (seededRandom() < 0.5) setTimeout(work, delay()) // given up, but still on its way
         return fail()
       }
       const answer = structuredClone(await work())
@@ -115,12 +115,12 @@ export const asks = <T>(work: () => T | Promise<T>) =>
   })
 
 const change = (messageId: string, work: (message: ChatMessage) => void) =>
-  asks(() => {
+  requestUnreliably(() => {
     const message = state.messages.find(({ id }) => id === messageId)
     if (message) work(message)
   })
 
-export const connection = (_: string, endLongOutage: () => void) =>
+export const unreliableSocket = (_: string, endLongOutage: () => void) =>
   new Observable((listener) => {
     line = { hear: (event) => listener.next(event), endLongOutage }
     return () => {
@@ -128,11 +128,13 @@ export const connection = (_: string, endLongOutage: () => void) =>
     }
   })
 
-export const requests = {
-  apiGetMessages: (_me: string, _peer: string, omit: number) => asks(() => server.messages.slice(omit, omit + 30)),
-  apiPostMessage: (me: string, _peer: string, body: NewChatMessage) => asks(() => server.post(me, body)),
+export const unreliableApi = {
+  apiGetMessages: (_me: string, _peer: string, omit: number) =>
+    requestUnreliably(() => simulatedServer.messages.slice(omit, omit + 30)),
+  apiPostMessage: (me: string, _peer: string, body: NewChatMessage) =>
+    requestUnreliably(() => simulatedServer.post(me, body)),
   apiPatchMessage: (_me: string, _peer: string, id: string, body: MessageChange) =>
-    change(id, (message) => 'text' in body && server.edit(message, body.text)),
-  apiDeleteMessage: (_me: string, _peer: string, id: string) => change(id, server.remove),
+    change(id, (message) => 'text' in body && simulatedServer.edit(message, body.text)),
+  apiDeleteMessage: (_me: string, _peer: string, id: string) => change(id, simulatedServer.remove),
   apiGetTotem: () => of({}),
 } as unknown as MessagesApi

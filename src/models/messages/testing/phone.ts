@@ -49,12 +49,12 @@ export const phone = {
   },
 }
 
-export const soon = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
+export const waitUntil = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
 
 /** Opens the chat, and waits until it is there. */
-export const open = async () => {
+export const openChat = async () => {
   phone.model.actions.fetchMessages({ userId: BEN_ID })
-  await soon(() => expect(phone.dialog?.run.isWhole).toBe(true))
+  await waitUntil(() => expect(phone.dialog?.run.isWhole).toBe(true))
 }
 
 const userOf = (userId: string) => {
@@ -64,7 +64,7 @@ const userOf = (userId: string) => {
 }
 
 /** The back end, with what it has of the same chat. */
-export const server = {
+export const chatOnServer = {
   /** How far from the newest message each page began. */
   get pages() {
     const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
@@ -75,10 +75,10 @@ export const server = {
   },
   /** As Anna may see them, the newest first. */
   get messages() {
-    return getVisibleMessages(server.dialog, testSession.userId).reverse()
+    return getVisibleMessages(chatOnServer.dialog, testSession.userId).reverse()
   },
   get texts() {
-    return server.messages.map(({ text, meta }) => String(meta.reference ?? text).replace(/^\w+:\/\/\//, ''))
+    return chatOnServer.messages.map(({ text, meta }) => String(meta.reference ?? text).replace(/^\w+:\/\/\//, ''))
   },
   get posts() {
     return testSession.backEnd.requests.find({ method: 'POST', path: /^\/dialogs\/messages/ }).map(({ body }) => body)
@@ -91,15 +91,15 @@ const inChat =
     act(testSession.backEnd.world, userOf(BEN_ID), userOf(testSession.userId), ...rest)
 
 const newestOfBen = () => {
-  const message = server.messages.find(({ sender }) => sender === BEN_ID)
+  const message = chatOnServer.messages.find(({ sender }) => sender === BEN_ID)
   if (!message) throw new Error('Ben has written nothing')
   return message
 }
 
-export const ben = {
+export const otherPerson = {
   writes: (text: string, meta?: Record<string, unknown>) =>
     inChat(postMessage)({ tag: `${BEN_ID}_${createRandomName()}`, text, meta }),
-  answers: ({ id, text }: Message) => ben.writes('Really?', { replyMessage: { id, userName: 'Ben', text } }),
+  answers: ({ id, text }: Message) => otherPerson.writes('Really?', { replyMessage: { id, userName: 'Ben', text } }),
   reacts: (message: Message | undefined, ...types: string[]) =>
     message && setReactions(testSession.backEnd.world, userOf(BEN_ID), message, types),
   reads: () => inChat(markMessagesAsRead)(),

@@ -1,10 +1,10 @@
 import type { MessageReactionType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { changeOf } from '../changes'
-import { deliverChange } from '../delivery'
-import { isOnServer } from '../dialog-message'
+import { sendMessageChange } from '../delivery'
+import { isMessageOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
+import { toPendingMessageChange } from '../pending-message-changes'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -19,13 +19,13 @@ export const { action: addMessageReactionAction } = createUseCase(
     const { deps, label, request } = work
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
-    if (!message || !isOnServer(message)) return
+    if (!message || !isMessageOnServer(message)) return
     const { reactions = [] } = message
     const ownerUserId = Number(deps.getCurrentUserId())
     const ofOthers = reactions.filter((reaction) => reaction.ownerUserId !== ownerUserId)
     const own = reactionTypes.map((reactionType) => ({ reactionType, ownerUserId }))
     deps.setReactions(label, { dialog, tag, reactions: [...ofOthers, ...own] })
-    await deliverChange(dialog, changeOf(userId, message, { reactionTypes }), work)
+    await sendMessageChange(dialog, toPendingMessageChange(userId, message, { reactionTypes }), work)
     deps.persist(userId)
   }),
 )

@@ -1,10 +1,10 @@
 import { first } from 'rxjs'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { changeOf } from '../changes'
-import { deliverChange } from '../delivery'
-import { isOnItsWay } from '../dialog-message'
+import { sendMessageChange } from '../delivery'
+import { isBeingSent } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
+import { toPendingMessageChange } from '../pending-message-changes'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -24,14 +24,14 @@ export const { action: editMessageAction } = createUseCase(
     const edit = () => deps.editMessage(label, { dialog, message: dialog.messages.get(tag) ?? message, content })
     edit()
 
-    if (isOnItsWay(message)) {
-      const arrived$ = dialog.messages.message$(tag).pipe(first((held) => !held || !isOnItsWay(held)))
+    if (isBeingSent(message)) {
+      const arrived$ = dialog.messages.message$(tag).pipe(first((held) => !held || !isBeingSent(held)))
       await request(() => arrived$)
       edit() // the server's copy has brought the text that was sent
     }
     const sent = dialog.messages.get(tag)
     if (!sent || sent._isUnsent) return // whoever sends it again sends the new text
-    await deliverChange(dialog, changeOf(userId, sent, { text: content, meta }), work)
+    await sendMessageChange(dialog, toPendingMessageChange(userId, sent, { text: content, meta }), work)
     deps.persist(userId)
   }),
 )

@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { latest, perKey, type Work } from '@/core/work'
+import { fetchOlderMessages, fetchOpenedChat } from '../fetching'
 import type { MessagesDeps } from '../messages-deps'
-import { open, readOlder } from '../reading'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -24,7 +24,7 @@ export const { action: fetchMessagesAction } = createUseCase(
     const dialog = await request(() => deps.openDialog(payload.userId))
     deps.setIsLoading(label, { dialog, part, isLoading: true })
     try {
-      await (part === 'older' ? readOlder : open)(dialog, work)
+      await (part === 'older' ? fetchOlderMessages : fetchOpenedChat)(dialog, work)
     } catch {
       hasFailed()
     }

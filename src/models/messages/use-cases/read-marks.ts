@@ -1,7 +1,7 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { inOrder, perKey, sideBySide, type Work } from '@/core/work'
 import type { DialogHistory } from '../dialog-history'
-import { type DialogMessage, isUnread } from '../dialog-message'
+import { type DialogMessage, isUnreadMessage } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
 
 type Payload = { userId: string } & ActionOptions
@@ -20,7 +20,7 @@ export const { action: markAsReadAction } = createUseCase(
   sideBySide(async ({ userId, tag }: Payload & { tag: string }, work: Work<MessagesDeps>) => {
     const dialog = await work.request(() => work.deps.openDialog(userId))
     const message = dialog.messages.get(tag)
-    if (!isUnread(message)) return
+    if (!isUnreadMessage(message)) return
     await mark(dialog, message, work)
     work.deps.persist(userId)
   }),

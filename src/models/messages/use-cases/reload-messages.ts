@@ -1,8 +1,8 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { latest, perKey, type Work } from '@/core/work'
+import { fetchMissedMessages } from '../fetching'
 import type { MessagesDeps } from '../messages-deps'
-import { catchUp } from '../reading'
 
 /** After that, an opening no longer counts as one that will bring everything. */
 const LONGEST_OPENING = 5000
@@ -21,7 +21,7 @@ export const { action: reloadMessagesAction } = createUseCase(
     const dialog = await request(() => deps.openDialog(userId))
     const openingSince = dialog.reads.get('newest')
     if (openingSince !== undefined && !hasTimePassed(openingSince, LONGEST_OPENING)) return
-    await catchUp(dialog, work)
+    await fetchMissedMessages(dialog, work)
     deps.setIsLoading(label, { dialog, part: 'newest', isLoading: false }) // the opening itself may hang
   }),
 )

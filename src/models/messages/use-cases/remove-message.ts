@@ -2,11 +2,11 @@ import { first, map } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { changeOf } from '../changes'
-import { deliverRemoval } from '../delivery'
+import { sendMessageRemoval } from '../delivery'
 import type { DialogHistory } from '../dialog-history'
-import { type DialogMessage, isOnItsWay, isOnServer } from '../dialog-message'
+import { type DialogMessage, isBeingSent, isMessageOnServer } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
+import { toPendingMessageChange } from '../pending-message-changes'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -19,7 +19,7 @@ interface Payload extends ActionOptions {
 
 /** What is on its way gets its id with the server's copy. */
 const idOf = ({ removedCopy$ }: DialogHistory, message: DialogMessage, { request }: Work<MessagesDeps>) =>
-  isOnItsWay(message)
+  isBeingSent(message)
     ? request(() =>
         removedCopy$.pipe(
           first(({ tag }) => tag === message.tag),
@@ -43,7 +43,7 @@ export const { action: removeMessageAction } = createUseCase(
         chatType: 'personal',
       })
     }
-    const isElsewhere = isOnServer(message) || isOnItsWay(message) // also one that the server has refused
+    const isElsewhere = isMessageOnServer(message) || isBeingSent(message) // also one that the server has refused
     if (isElsewhere) dialog.removed.add(tag)
     deps.removeMessage(label, { dialog, message })
     deps.persist(userId)
@@ -51,6 +51,6 @@ export const { action: removeMessageAction } = createUseCase(
 
     const id = await idOf(dialog, message, work)
     const what = removeForMe ? ({ sent: false } as const) : ({ isRemovedForBoth: true } as const)
-    await deliverRemoval(dialog, changeOf(userId, { ...message, id }, what), work)
+    await sendMessageRemoval(dialog, toPendingMessageChange(userId, { ...message, id }, what), work)
   }),
 )

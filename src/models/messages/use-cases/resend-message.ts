@@ -3,10 +3,10 @@ import { ApiMessageDeliveryStatus } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { getServerDate } from '@/core/server-time'
 import { sideBySide, type Work } from '@/core/work'
-import { deliver } from '../delivery'
+import { deliverMessage } from '../delivery'
 import type { DialogMessage } from '../dialog-message'
 import type { MessagesDeps } from '../messages-deps'
-import { errorOf } from '../messages-error'
+import { sendingErrorOf } from '../messages-error'
 
 type Payload = { userId: string; message: Pick<DialogMessage, 'tag'> } & ActionOptions
 
@@ -17,7 +17,7 @@ export const { action: resendMessageAction } = createUseCase(
     const { deps, label, request } = work
     const dialog = await request(() => deps.openDialog(userId))
     const message = dialog.messages.get(tag)
-    if (!message || !errorOf(message)) return
+    if (!message || !sendingErrorOf(message)) return
     const again = {
       status: ApiMessageDeliveryStatus.Unknown,
       timestamp: getServerDate(),
@@ -31,6 +31,6 @@ export const { action: resendMessageAction } = createUseCase(
       contentType: message.type,
       chatType: 'personal',
     })
-    await deliver(dialog, tag, work)
+    await deliverMessage(dialog, tag, work)
   }),
 )

@@ -3,9 +3,9 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import { createMediaPreview } from '@/models/chat/media-preview'
 import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
-import { send } from '../delivery'
+import { sendNewMessage } from '../delivery'
 import type { MessagesDeps } from '../messages-deps'
-import { outgoingMessage } from '../outgoing-message'
+import { createOutgoingMessage } from '../outgoing-message'
 
 interface Payload extends ActionOptions {
   userId: string
@@ -23,7 +23,7 @@ export const { action: sendMediaAction } = createUseCase(
     const { generateThumbnail } = deps
     const { name, type: mimeType } = localFileOf(content, type)
     const { aspectRatio, preview } = await createMediaPreview(content, type, { generateThumbnail, request })
-    const message = outgoingMessage(deps.getCurrentUserId(), userId, {
+    const message = createOutgoingMessage(deps.getCurrentUserId(), userId, {
       type,
       content: '',
       placeholder: `Sent you a ${type}.`,
@@ -32,6 +32,6 @@ export const { action: sendMediaAction } = createUseCase(
       _preview: preview,
       _file: { name, type: mimeType },
     })
-    await send(dialog, message, screen, work)
+    await sendNewMessage(dialog, message, screen, work)
   }),
 )

@@ -2,10 +2,10 @@ import type { ChatMessageMeta } from '@/api/rest/records'
 import { MessageType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { send } from '../delivery'
+import { sendNewMessage } from '../delivery'
 import { schemas, texts } from '../message-kinds'
 import type { MessagesDeps } from '../messages-deps'
-import { outgoingMessage } from '../outgoing-message'
+import { createOutgoingMessage } from '../outgoing-message'
 import { getReplyMessage } from '../reply-message'
 
 interface ToPerson extends ActionOptions {
@@ -30,7 +30,12 @@ export const { action: sendMessageAction } = createUseCase(
     const answered = dialog.messages.get(replyMessageTag)
     const replyMessage = getReplyMessage({ userId, username, myName: deps.getCurrentUserName(), message: answered })
     const meta = { ...message.meta, ...(replyMessage && { replyMessage }) }
-    await send(dialog, outgoingMessage(deps.getCurrentUserId(), userId, { ...message, meta }), screen, work)
+    await sendNewMessage(
+      dialog,
+      createOutgoingMessage(deps.getCurrentUserId(), userId, { ...message, meta }),
+      screen,
+      work,
+    )
   }),
 )
 
@@ -46,7 +51,7 @@ export const { action: sendGifAction } = createUseCase(
         content: texts[MessageType.Gif],
         meta: { reference: schemas[MessageType.Gif] + message.content },
       }
-      await send(dialog, outgoingMessage(deps.getCurrentUserId(), userId, written), screen, work)
+      await sendNewMessage(dialog, createOutgoingMessage(deps.getCurrentUserId(), userId, written), screen, work)
     },
   ),
 )

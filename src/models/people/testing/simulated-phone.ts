@@ -16,7 +16,7 @@ import { createWorld } from '../../../../server/world/world'
 import { createContactsModel } from '../../contacts/create-contacts-model'
 import { createLikesModel } from '../../likes/create-likes-model'
 import { createMatchesModel } from '../../matches/create-matches-model'
-import { asks, server, tell } from '../../messages/testing/bad-connection'
+import { requestUnreliably, sendServerEvent, simulatedServer } from '../../messages/testing/bad-connection'
 import { simulateRestart } from '../../testing/simulate-restart'
 
 const getCurrentUserId = () => ANNA_ID
@@ -52,11 +52,11 @@ export const simulatedPhone = {
   /** A new phone in a new world. What happens there depends on the seed alone. */
   begin: async (seed: number) => {
     await empty()
-    server.begin(seed)
+    simulatedServer.begin(seed)
     const world = createWorld('localhost:4000')
     simulatedPhone.world = world
     scenarios.default(world)
-    getEventStream(world, ANNA_ID).listeners.add(({ label = '', payload }) => tell(label, payload))
+    getEventStream(world, ANNA_ID).listeners.add(({ label = '', payload }) => sendServerEvent(label, payload))
     api.init('api.localhost:4000', 'Tovra')
     api.setCredentials({ userId: ANNA_ID, token: openSession(world, ANNA_ID) })
     const service = createServices(world, '')('api')
@@ -66,7 +66,7 @@ export const simulatedPhone = {
     }
     vi.stubGlobal('fetch', async (request: Request) => {
       if (!simulatedPhone.isOnline) throw new Error('offline')
-      const { text, status } = await lastValueFrom(asks(() => answer(request)))
+      const { text, status } = await lastValueFrom(requestUnreliably(() => answer(request)))
       return new Response(text, { status })
     })
     simulatedPhone.turnOn()

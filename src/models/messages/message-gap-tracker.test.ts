@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { createMessageWindow } from '@/models/chat/message-window'
-import { createUnbrokenRun } from './unbroken-run'
+import { createMessageGapTracker } from './message-gap-tracker'
 
 interface Note {
   key: string
@@ -28,7 +28,7 @@ const notes = (keys: string) =>
     .map((key) => note(key))
 
 let window: ReturnType<typeof createMessageWindow<Note>>
-let run: ReturnType<typeof createUnbrokenRun<Note>>
+let run: ReturnType<typeof createMessageGapTracker<Note>>
 const held = () => window.keys.toReversed().join(' ')
 
 /** What the server lists, read from the newest message on unless told. */
@@ -37,7 +37,7 @@ const read = (keys: string, { askedAt = window.time, isNewest = true, isOldest =
 
 beforeEach(() => {
   window = createMessageWindow(options)
-  run = createUnbrokenRun(window, options)
+  run = createMessageGapTracker(window, options)
   read('a3 b3 a5 a6')
 })
 
@@ -132,7 +132,7 @@ describe('after an outage', () => {
 
 it('without a run, what came live before the page was read is read again with the older ones', () => {
   window = createMessageWindow(options)
-  run = createUnbrokenRun(window, options)
+  run = createMessageGapTracker(window, options)
   run.add(note('a1'))
   read('a8 a9')
   expect(held()).toBe('a8 a9')

@@ -1,17 +1,17 @@
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
-import { type Change, isRemoval } from '../changes'
-import { deliverChange, deliverRemoval } from '../delivery'
+import { sendMessageChange, sendMessageRemoval } from '../delivery'
 import type { MessagesDeps } from '../messages-deps'
+import { isMessageRemoval, type PendingMessageChange } from '../pending-message-changes'
 
 /** Tells the server what the user had changed when the application ended. */
-export const { action: deliverChangesAction } = createUseCase(
+export const { action: sendPendingMessageChangesAction } = createUseCase(
   'messages.deliver-changes',
   sideBySide(async (_: ActionOptions | void, work: Work<MessagesDeps>) => {
     const { deps, label, request } = work
-    const deliver = async (change: Change) => {
+    const deliver = async (change: PendingMessageChange) => {
       const dialog = await request(() => deps.openDialog(change.userId))
-      await (isRemoval(change) ? deliverRemoval : deliverChange)(dialog, change, work)
+      await (isMessageRemoval(change) ? sendMessageRemoval : sendMessageChange)(dialog, change, work)
     }
     const refuse = (error: unknown) => deps.onFailure(label, error)
     await Promise.all(deps.changes.takeLeft().map((change) => deliver(change).catch(refuse)))

@@ -6,20 +6,20 @@ import { SERVER_TIME_TOLERANCE } from '@/core/server-time'
 import { isRecord } from '@/core/utilities/is-record'
 import type { Work } from '@/core/work'
 import type { DialogHistory } from './dialog-history'
-import { apiMessageAdapter, asFailed, type DialogMessage, isOnItsWay } from './dialog-message'
-import { PAGE_SIZE } from './messages-api'
+import { apiMessageAdapter, type DialogMessage, fieldsOfFailedMessage, isBeingSent } from './dialog-message'
+import { addLocalMessageData } from './local-message-data'
+import { MESSAGES_PAGE_SIZE } from './messages-api'
 import type { MessagesDeps } from './messages-deps'
-import type { Page } from './page'
+import type { MessagesPage } from './messages-page'
 import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
-import { acceptCopy } from './server-copy'
 
-type ReadingWork = Work<MessagesDeps>
+type FetchWork = Work<MessagesDeps>
 
 /** Each page takes in a message of the one before. Where that is missing, others may be, too. */
-const STEP = PAGE_SIZE - 1
+const STEP = MESSAGES_PAGE_SIZE - 1
 
 /** A refusal is an answer, too. */
-export const persistently = stopRetriesWhenRefused(retryUntilSuccess)
+export const retryUnlessRefused = stopRetriesWhenRefused(retryUntilSuccess)
 
 /** Of a message that is being sent again the server still lists the copy that it refused. */
 const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>
@@ -41,12 +41,12 @@ const getMessages = ({ userId, run }: DialogHistory, me: string, omit: number, {
   )
 
 /** Whether the server has what was sent to it a moment ago. */
-export const hasArrived = (dialog: DialogHistory, tag: string, deps: MessagesDeps) => (me: string) =>
+export const checkMessageArrival = (dialog: DialogHistory, tag: string, deps: MessagesDeps) => (me: string) =>
   getMessages(dialog, me, 0, deps).pipe(
     map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
   )
 
-const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: ReadingWork) => {
+const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: FetchWork) => {
   const { messages, changedTexts } = dialog
   let askedAt = 0
   let textsBefore = changedTexts
@@ -62,15 +62,15 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
     if (text === textsBefore.get(copy.id) || messages.get(copy.tag)) return copy
     return { ...copy, content: text, placeholder: text, meta: { ...copy.meta, edited: true } }
   }
-  const records = await request(ask, persistently)
+  const records = await request(ask, retryUnlessRefused)
   const listed = usableIn(records, dialog, deps.getCurrentUserId())
     .map(withNewText)
-    .flatMap((copy) => acceptCopy(dialog, copy) ?? [])
-  const page: Page<DialogMessage> = {
+    .flatMap((copy) => addLocalMessageData(dialog, copy) ?? [])
+  const page: MessagesPage<DialogMessage> = {
     messages: listed.reverse(),
     askedAt,
     isNewest: omit === 0,
-    isOldest: records.length < PAGE_SIZE,
+    isOldest: records.length < MESSAGES_PAGE_SIZE,
   }
   return page
 }
@@ -82,13 +82,13 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
 const uncertain = ({ messages, sending }: DialogHistory) =>
   [...messages.unsettled]
     .flatMap((tag) => messages.get(tag) ?? [])
-    .filter((message) => isOnItsWay(message) && !sending.has(message.tag))
+    .filter((message) => isBeingSent(message) && !sending.has(message.tag))
 
-const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: Page<DialogMessage>) =>
+const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: MessagesPage<DialogMessage>) =>
   isOldest || oldest === undefined || oldest.timestamp < timestamp - SERVER_TIME_TOLERANCE
 
 /** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
-export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
+export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork) => {
   const { deps, label } = work
   const { run, userId, messages } = dialog
   let doubts = run.doubts
@@ -115,20 +115,20 @@ export const catchUp = async (dialog: DialogHistory, work: ReadingWork) => {
   }
   for (const { tag } of inQuestion) {
     const message = messages.get(tag)
-    if (message && isOnItsWay(message) && !dialog.sending.has(tag)) {
-      deps.updateMessage(label, { dialog, tag, fields: asFailed })
+    if (message && isBeingSent(message) && !dialog.sending.has(tag)) {
+      deps.updateMessage(label, { dialog, tag, fields: fieldsOfFailedMessage })
     }
   }
   deps.persist(userId)
 }
 
-export const open = (dialog: DialogHistory, work: ReadingWork) => {
+export const fetchOpenedChat = (dialog: DialogHistory, work: FetchWork) => {
   dialog.run.letGoOfDoubtful()
-  return catchUp(dialog, work)
+  return fetchMissedMessages(dialog, work)
 }
 
 /** Reads the page before the oldest message held. */
-const readPageBefore = async (dialog: DialogHistory, work: ReadingWork) => {
+const readPageBefore = async (dialog: DialogHistory, work: FetchWork) => {
   const { deps, label } = work
   const { run, userId } = dialog
   for (let omit = run.length - 1; omit > 0; omit -= STEP) {
@@ -138,14 +138,14 @@ const readPageBefore = async (dialog: DialogHistory, work: ReadingWork) => {
     deps.persist(userId)
     return
   }
-  await catchUp(dialog, work)
+  await fetchMissedMessages(dialog, work)
 }
 
 /** Brings what is older than all that is shown. What is read from the newest message on may have done so already. */
-export const readOlder = async (dialog: DialogHistory, work: ReadingWork) => {
+export const fetchOlderMessages = async (dialog: DialogHistory, work: FetchWork) => {
   const { run, messages } = dialog
   const oldest = messages.keys.at(-1)
   await work.request(() => work.deps.whenOpened(dialog))
-  if (!run.isWhole) await catchUp(dialog, work)
+  if (!run.isWhole) await fetchMissedMessages(dialog, work)
   if (messages.keys.at(-1) === oldest && !run.hasOldest) await readPageBefore(dialog, work)
 }

@@ -4,42 +4,42 @@ import { persistedRecords, StorageKeys } from '@/core/storage'
 import type { DialogMessage } from './dialog-message'
 
 /** What the user has done to a message that the server has. */
-export interface Change {
+export interface PendingMessageChange {
   userId: string
   message: Pick<DialogMessage, 'id' | 'tag' | 'sender' | 'recipient'>
   what: MessageChange | { reactionTypes: MessageReactionType[] } | { isRemovedForBoth: true }
 }
 
-export const changeOf = (
+export const toPendingMessageChange = (
   userId: string,
   { id, tag, sender, recipient }: DialogMessage,
-  what: Change['what'],
-): Change => ({ userId, message: { id, tag, sender, recipient }, what })
+  what: PendingMessageChange['what'],
+): PendingMessageChange => ({ userId, message: { id, tag, sender, recipient }, what })
 
-export const isRemoval = ({ what }: Change) => 'isRemovedForBoth' in what || 'sent' in what
+export const isMessageRemoval = ({ what }: PendingMessageChange) => 'isRemovedForBoth' in what || 'sent' in what
 
-export type Changes = ReturnType<typeof createChanges>
+export type PendingMessageChanges = ReturnType<typeof createPendingMessageChanges>
 
 /**
  * By message: what the user has changed last, until the server knows it. That shows already, so it is stored: a restart
  * takes none of it back.
  */
-export const createChanges = () => {
-  const records = persistedRecords<Change>(StorageKeys.Messages, 'changes')
+export const createPendingMessageChanges = () => {
+  const records = persistedRecords<PendingMessageChange>(StorageKeys.Messages, 'changes')
   const held = new Map(Object.entries(records.seed()))
   const left = [...held.values()]
-  const isLatest = (change: Change) => held.get(change.message.tag) === change
+  const isLatest = (change: PendingMessageChange) => held.get(change.message.tag) === change
 
   return {
     get: (tag: string) => held.get(tag),
     isLatest,
     removedIn: (userId: string) =>
-      [...held].flatMap(([tag, change]) => (change.userId === userId && isRemoval(change) ? [tag] : [])),
-    put: (change: Change) => {
+      [...held].flatMap(([tag, change]) => (change.userId === userId && isMessageRemoval(change) ? [tag] : [])),
+    put: (change: PendingMessageChange) => {
       held.set(change.message.tag, change)
       records.write({ [change.message.tag]: change })
     },
-    settle: (change: Change) => {
+    settle: (change: PendingMessageChange) => {
       if (!isLatest(change)) return
       held.delete(change.message.tag)
       records.remove([change.message.tag])

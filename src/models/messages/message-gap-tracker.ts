@@ -1,24 +1,24 @@
 import { isMessageAbove, type MessageWindow, type MessageWindowOptions } from '@/models/chat/message-window'
-import { createComparison, type Page, takeOverPage } from './page'
+import { createMessageComparison, type MessagesPage, mergeMessagesPage } from './messages-page'
 
 /** How many messages are read anew after a break: somebody may have edited or removed them. */
 const RECENT = 30
 
-export type UnbrokenRun<Message> = ReturnType<typeof createUnbrokenRun<Message>>
+export type MessageGapTracker<Message> = ReturnType<typeof createMessageGapTracker<Message>>
 
 /**
  * Keeps what a window holds of the server's list one unbroken run. After a restart or a long outage some messages may be
  * missing between the run and what comes then. Those are loose, until reading back from the newest message has reached
  * the run.
  */
-export const createUnbrokenRun = <Message>(
+export const createMessageGapTracker = <Message>(
   window: MessageWindow<Message>,
   options: MessageWindowOptions<Message>,
   stored: { looseKeys?: readonly string[]; hasOldest?: boolean } = {},
 ) => {
   const { inside } = window
   const { keyOf, isSent, idOf } = options
-  const { isHeld, hasMoved, isInPlace } = createComparison(window, options)
+  const { isHeld, hasMoved, isInPlace } = createMessageComparison(window, options)
   const recent = () => window.newest(RECENT + window.unsettled.size)
   /** How far the run reaches, and what is held beside it. */
   const reach = {
@@ -54,7 +54,7 @@ export const createUnbrokenRun = <Message>(
   }
 
   /** Without what has gone or changed its place since the page was asked for. */
-  const upToDate = ({ messages, askedAt }: Page<Message>) =>
+  const upToDate = ({ messages, askedAt }: MessagesPage<Message>) =>
     messages.filter((message) => {
       const key = keyOf(message)
       const { changedAt = 0 } = inside.entry(key) ?? {}
@@ -86,7 +86,7 @@ export const createUnbrokenRun = <Message>(
     /** Whether the run holds one of them. */
     reaches,
     /** Whether an answer comes after the one to a later question: between this page and the newest some may be missing. */
-    isOvertaken: ({ isNewest, askedAt }: Page<Message>) => isNewest && askedAt < readAt,
+    isOvertaken: ({ isNewest, askedAt }: MessagesPage<Message>) => isNewest && askedAt < readAt,
     /** Whether a listed message is held where the server has it. */
     isInPlace,
 
@@ -155,7 +155,7 @@ export const createUnbrokenRun = <Message>(
      * `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. Gives
      * what was held and isn't on the server any more.
      */
-    takeOver(asked: Page<Message>, doubtsBefore?: number) {
+    takeOver(asked: MessagesPage<Message>, doubtsBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
       if (page.isNewest) readAt = Math.max(readAt, page.askedAt)
       const isJoined = doubtsBefore === doubt.times
@@ -164,7 +164,7 @@ export const createUnbrokenRun = <Message>(
       if (!isReached) for (const message of page.messages) reach.loose.add(keyOf(message))
 
       const isDoubtful = (key: string) => isJoined && doubt.recent.has(key)
-      const { confirmed, gone } = takeOverPage(window, options, page, { isAlone, isDoubtful })
+      const { confirmed, gone } = mergeMessagesPage(window, options, page, { isAlone, isDoubtful })
       if (isJoined) for (const key of confirmed) doubt.recent.delete(key)
 
       if (isAlone) reach.toOldest = page.isOldest

@@ -4,7 +4,7 @@ import type { DialogHistory } from '../dialog-history'
 import type { MessagesDeps } from '../messages-deps'
 
 /** Whoever talks with somebody comes to know their totem. The back end then tells of it. */
-export const { action: meetTotemAction } = createUseCase(
+export const { action: addKnownTotemAction } = createUseCase(
   'messages.meet-totem',
   sideBySide(async ({ dialog }: { dialog: DialogHistory }, { deps, request }: Work<MessagesDeps>) => {
     dialog.hasMetTotem = true

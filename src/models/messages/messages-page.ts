@@ -7,7 +7,7 @@ import {
 } from '@/models/chat/message-window'
 
 /** A part of the server's list, the oldest message first. */
-export interface Page<Message> {
+export interface MessagesPage<Message> {
   messages: readonly Message[]
   /** When it was asked for, by the window's `time`: what has changed since is newer than the page. */
   askedAt: number
@@ -23,7 +23,10 @@ interface Surroundings {
 }
 
 /** How a window's messages stand to those that the server lists. */
-export const createComparison = <Message>(window: MessageWindow<Message>, options: MessageWindowOptions<Message>) => {
+export const createMessageComparison = <Message>(
+  window: MessageWindow<Message>,
+  options: MessageWindowOptions<Message>,
+) => {
   const { keyOf, isSent, idOf } = options
   const isHeld = (key: string) => {
     const message = window.get(key)
@@ -46,16 +49,16 @@ export const createComparison = <Message>(window: MessageWindow<Message>, option
  * Puts a page in the place of what was held for its span. What isn't sent stays, and so does what has come or changed
  * since the page was asked for. Gives the keys of what is known to be up to date now, and what the server has no more.
  */
-export const takeOverPage = <Message>(
+export const mergeMessagesPage = <Message>(
   window: MessageWindow<Message>,
   options: MessageWindowOptions<Message>,
-  { messages, askedAt, isNewest, isOldest }: Page<Message>,
+  { messages, askedAt, isNewest, isOldest }: MessagesPage<Message>,
   { isAlone, isDoubtful }: Surroundings,
 ) => {
   const { inside } = window
   const { order } = inside
   const { keyOf, isSent } = options
-  const { isHeld, isInPlace } = createComparison(window, options)
+  const { isHeld, isInPlace } = createMessageComparison(window, options)
   const listed = new Set(messages.map(keyOf))
   const [oldest, newest] = [messages[0], messages.at(-1)]
 
