@@ -11,7 +11,7 @@ import {
   withMainActivity,
   withProjectBuildGradle,
 } from 'expo/config-plugins'
-import { linkNames } from './src/navigation/links/link-names.ts'
+import { linkPathPrefixes } from './src/navigation/links/link-path-prefixes.ts'
 import { CHANNEL } from './src/platform/pushes/channel.ts'
 
 const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties
@@ -23,7 +23,7 @@ const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL
 /** What links from mails and friends lead to. All other pages, such as the legal ones, stay in the browser. */
 const linkedPages = [
   { path: '/' },
-  ...['reset-password', 'verify-email', ...linkNames].map((name) => ({ pathPrefix: `/${name}` })),
+  ...['reset-password', 'verify-email', ...linkPathPrefixes].map((name) => ({ pathPrefix: `/${name}` })),
 ]
 
 const claimLinks = (hosts: string[]) => ({

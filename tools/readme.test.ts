@@ -1,7 +1,7 @@
 import { existsSync, globSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
-import { linkNames } from '@/navigation/links/link-names'
+import { linkPathPrefixes } from '@/navigation/links/link-path-prefixes'
 
 /** Also the heading to which it leads. */
 const isThere = (link: string) => {
@@ -21,7 +21,7 @@ it.each(['README.md', 'docs/phones.md'])('%s names only files and folders that e
 
 it('the file for web hosts claims all links for iPhones', () => {
   const claims = readFileSync('docs/phones.md', 'utf8').matchAll(/"\/": "\/([\w-]+)\*"/g)
-  expect(Array.from(claims, ([, name]) => name)).toEqual(expect.arrayContaining([...linkNames]))
+  expect(Array.from(claims, ([, name]) => name)).toEqual(expect.arrayContaining([...linkPathPrefixes]))
 })
 
 /** The configuration holds them, and nothing uses them yet. */

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { launchContext } from '@/context/launch-context'
 import { capitalizeFirstLetter } from '@/core/utilities/texts'
-import type { ScreenProps } from '@/navigation/route-params'
+import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
-type CredentialProps = ScreenProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
+type CredentialProps = ScreenOptionsProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
 
 /** The screen itself says what "Save" does, and when. Nothing of the attempt stays behind after "Cancel". */
 const credentialOptions =

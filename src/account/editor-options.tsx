@@ -1,11 +1,11 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
-import type { RouteParams, ScreenProps } from '@/navigation/route-params'
+import type { RouteParams, ScreenOptionsProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { palette } from '@/resources/theme'
 import { getDefaultHeaderNavigationOptions } from './components/editor-header'
 
-type EditorProps = ScreenProps<'EditName'> & { navigation: { goBack: () => void } }
+type EditorProps = ScreenOptionsProps<'EditName'> & { navigation: { goBack: () => void } }
 
 /** The screen itself says what its "Save" does, and when. */
 const editorOptions =

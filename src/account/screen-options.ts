@@ -1,6 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { ActionScreen } from '@/core/enums'
-import type { ScreenProps } from '@/navigation/route-params'
+import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette } from '@/resources/theme'
 import { FadingHeaderBackground, WhiteHeaderBackground } from './components/header-backgrounds'
@@ -24,14 +24,14 @@ export const badgesAndTotemsScreenOptions: StackNavigationOptions = {
 /** For screens that are only left by doing what they ask for. */
 const withoutWayBack: StackNavigationOptions = { headerLeft: () => null, gestureEnabled: false }
 
-export const verifyPhotoScreenOptions = ({ route }: ScreenProps<'VerifyPhoto'>): StackNavigationOptions => ({
+export const verifyPhotoScreenOptions = ({ route }: ScreenOptionsProps<'VerifyPhoto'>): StackNavigationOptions => ({
   title: strings['mirror-photo'],
   ...(route.params?.preventNavigate && withoutWayBack),
 })
 
 export const accountActionScreenOptions = ({
   route,
-}: ScreenProps<'AccountActionDescription'>): StackNavigationOptions =>
+}: ScreenOptionsProps<'AccountActionDescription'>): StackNavigationOptions =>
   route.params?.actionScreen === ActionScreen.ActivateAccount ? withoutWayBack : {}
 
 /** For the settings, and for the questions that are opened from them. */

@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Documentation } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
-import type { ScreenProps } from '@/navigation/route-params'
+import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { signIn } from '@/resources/strings/en/sign-in'
@@ -25,12 +25,14 @@ export const signUpScreenOptions: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton onPress={goBackToQuiz} tintColor={colors.onColor} />,
 }
 
-export const legalDocumentScreenOptions = ({ route }: ScreenProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
+export const legalDocumentScreenOptions = ({
+  route,
+}: ScreenOptionsProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
   title: signIn[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
 })
 
 /** Who was found to be under age stays on the screen that says so. */
-export const eighteenPlusScreenOptions = ({ route }: ScreenProps<'EighteenPlus'>): StackNavigationOptions => ({
+export const eighteenPlusScreenOptions = ({ route }: ScreenOptionsProps<'EighteenPlus'>): StackNavigationOptions => ({
   headerShown: false,
   gestureEnabled: !route.params?.ageLessThanEighteen,
   cardStyle,

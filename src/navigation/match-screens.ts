@@ -18,7 +18,7 @@ const celebrating = new Set<string>([
 ])
 
 /** Whose match the screen is about; nobody's on others. */
-export const personOn = ({ name, params }: Screen): unknown => {
+export const matchedPersonOn = ({ name, params }: Screen): unknown => {
   if (!celebrating.has(name) || !isRecord(params)) return
   return isRecord(params.matchedUser) ? params.matchedUser.id : params.attendeeId
 }
@@ -27,16 +27,16 @@ const screensIn = (state?: AnyNavigationState): Screen[] =>
   (state?.routes ?? []).flatMap((route) => [route, ...screensIn(route.state)])
 
 const openMatch = (userId: unknown) =>
-  screensIn(navigator.getRootState?.()).find((screen) => personOn(screen) === userId)
+  screensIn(navigator.getRootState?.()).find((screen) => matchedPersonOn(screen) === userId)
 
 /** A match that was followed to is told of by the server a moment later, when the connection is back. */
 const SERVER_TIME = MINUTE
 let followed: { userId?: unknown; at: number } = { at: 0 }
 
 /** Where a link to a match leads: to the screen that shows it already, if there is one. */
-export const followToMatch = (destination: Destination): Destination => {
+export const reuseMatchScreenIfOpen = (destination: Destination): Destination => {
   const [name, params] = destination
-  const userId = personOn({ name, params })
+  const userId = matchedPersonOn({ name, params })
   if (userId === undefined) return destination
   followed = { userId, at: Date.now() }
   const open = openMatch(userId)
@@ -47,6 +47,6 @@ export const followToMatch = (destination: Destination): Destination => {
 export const isMatchSeen = (userId: string) =>
   openMatch(userId) !== undefined || (followed.userId === userId && Date.now() - followed.at < SERVER_TIME)
 
-export const isMatchInFront$ = Navigator.screen$.pipe(
-  map((screen) => screen !== undefined && personOn(screen) !== undefined),
+export const isMatchScreenFocused$ = Navigator.screen$.pipe(
+  map((screen) => screen !== undefined && matchedPersonOn(screen) !== undefined),
 )

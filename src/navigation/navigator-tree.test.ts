@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { findChain, signedInRoutes, signedOutRoutes } from './navigator-tree'
+import { findScreenPath, signedInRoutes, signedOutRoutes } from './navigator-tree'
 
 const feed = ['App', 'SwipesTab', 'Swipes']
 const shop = ['App', 'ShopTab', 'Shop']
@@ -21,7 +21,7 @@ describe('finding a screen by its name', () => {
     ['Auth', feed, undefined],
     ['CustomerSupport', account, undefined],
   ])('finds %s from %j', (name, from, chain) => {
-    expect(findChain(name, from, signedInRoutes)).toEqual(chain)
+    expect(findScreenPath(name, from, signedInRoutes)).toEqual(chain)
   })
 
   it.each([
@@ -30,6 +30,6 @@ describe('finding a screen by its name', () => {
     ['PartyQuestion', ['Auth', 'RegistationQuiz', 'PartyQuestion']],
     ['Chat', undefined],
   ])('finds %s for a visitor', (name, chain) => {
-    expect(findChain(name, ['Auth', 'Initial'], signedOutRoutes)).toEqual(chain)
+    expect(findScreenPath(name, ['Auth', 'Initial'], signedOutRoutes)).toEqual(chain)
   })
 })

@@ -41,7 +41,7 @@ export const nestedRoutes = {
 
 const routesByHost: Record<string, readonly string[] | undefined> = nestedRoutes
 
-export const holdsNavigator = (route: string) => route in routesByHost
+export const hasNestedScreens = (route: string) => route in routesByHost
 const routesIn = (host = '') => routesByHost[host] ?? []
 
 const searchLevel = (name: string, chains: string[][]): string[] | undefined => {
@@ -60,7 +60,7 @@ const searchLevel = (name: string, chains: string[][]): string[] | undefined => 
  * The screens to go through from the outermost to the one named. Some names stand in two places:
  * the navigator on screen comes first, then those around it, then the rest from the outside in.
  */
-export const findChain = (name: string, focusedStack: readonly string[], rootRoutes: readonly string[]) => {
+export const findScreenPath = (name: string, focusedStack: readonly string[], rootRoutes: readonly string[]) => {
   for (let depth = focusedStack.length; depth > 0; depth--) {
     const hosts = focusedStack.slice(0, depth)
     if (routesIn(hosts.at(-1)).includes(name)) return [...hosts, name]

@@ -4,7 +4,7 @@ import { act } from 'react'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { goToProfile, Navigator, navigator } from './navigator'
 import type { Destination } from './route-params'
-import { mountScreens, openScreens } from './testing/mount-screens'
+import { getOpenScreens, mountScreens } from './testing/mount-screens'
 
 const go = (...to: Destination) => act(() => Navigator.navigate(...to))
 const back = () => act(() => Navigator.pop())
@@ -84,7 +84,7 @@ describe('signed in', () => {
     go('Shop')
     const wayBack = [...Array(5)].map(() => {
       back()
-      return openScreens()
+      return getOpenScreens()
     })
     const [contacts, shop] = ['App > ContactsTab > Contacts', 'App > ShopTab > Shop']
     expect(wayBack).toEqual([[shop, 'Chat'], [shop], [contacts, 'Chat'], [contacts], ['App > SwipesTab > Swipes']])
@@ -106,13 +106,13 @@ describe('signed in', () => {
     go('Chat', { userId: '7' })
     go('Profile', { userId: '7' })
     go('Chat', { userId: '8' })
-    expect(openScreens()).toHaveLength(5)
+    expect(getOpenScreens()).toHaveLength(5)
 
     go('Chat', { userId: '7' })
-    expect(openScreens().slice(2)).toEqual(['Chat'])
+    expect(getOpenScreens().slice(2)).toEqual(['Chat'])
 
     go('EditName')
-    expect(openScreens()).toEqual(['App > AccountTab > Account', 'App > AccountTab > EditName'])
+    expect(getOpenScreens()).toEqual(['App > AccountTab > Account', 'App > AccountTab > EditName'])
   })
 
   it('takes the screen inside a tab from the caller', () => {
@@ -120,17 +120,17 @@ describe('signed in', () => {
     expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'EditName'])
 
     go('AccountTab', { screen: 'Account' })
-    expect(openScreens()).toEqual(['App > AccountTab > Account'])
+    expect(getOpenScreens()).toEqual(['App > AccountTab > Account'])
   })
 
   it('opens a quiz step alone', () => {
     go('RegistationQuiz', { screen: 'PartyQuestion' })
-    expect(openScreens().slice(1)).toEqual(['RegistationQuiz > PartyQuestion'])
+    expect(getOpenScreens().slice(1)).toEqual(['RegistationQuiz > PartyQuestion'])
   })
 
   it('stays where it is when asked for a screen of visitors', () => {
     go('Auth', { screen: 'Initial' })
-    expect(openScreens()).toHaveLength(1)
+    expect(getOpenScreens()).toHaveLength(1)
   })
 })
 
@@ -142,5 +142,5 @@ it('starts over when somebody signs in or out', () => {
 
   screens.draw(true)
 
-  expect(openScreens()).toEqual(['App > SwipesTab > Swipes'])
+  expect(getOpenScreens()).toEqual(['App > SwipesTab > Swipes'])
 })

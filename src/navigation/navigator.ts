@@ -1,15 +1,15 @@
 import type { NavigationContainerRef, NavigationState, ParamListBase, PartialState } from '@react-navigation/native'
 import { BehaviorSubject, distinctUntilChanged, filter, map, skip, take } from 'rxjs'
 import { isRecord } from '@/core/utilities/is-record'
-import { findChain, holdsNavigator } from './navigator-tree'
+import { findScreenPath, hasNestedScreens } from './navigator-tree'
 import type { Destination } from './route-params'
 import { AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 
-export type Container = NavigationContainerRef<ParamListBase>
+export type NavigationRef = NavigationContainerRef<ParamListBase>
 export type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
 /** The container's handle; empty until the container is mounted. */
-export const navigator: Partial<Container> = {}
+export const navigator: Partial<NavigationRef> = {}
 
 export const navigationStateSubject = new BehaviorSubject<NavigationState | undefined>(undefined)
 export const navigatorReadySubject = new BehaviorSubject(false)
@@ -23,11 +23,11 @@ export const getStackFromState = (state?: AnyNavigationState): string[] => {
   return route ? [route.name, ...getStackFromState(route.state)] : []
 }
 
-const screenInFront = (state?: AnyNavigationState): AnyNavigationState['routes'][number] | undefined => {
+const focusedScreen = (state?: AnyNavigationState): AnyNavigationState['routes'][number] | undefined => {
   const route = state?.routes[state.index ?? state.routes.length - 1]
-  return route?.state ? screenInFront(route.state) : route
+  return route?.state ? focusedScreen(route.state) : route
 }
-const screen$ = navigationState$.pipe(map(screenInFront))
+const screen$ = navigationState$.pipe(map(focusedScreen))
 
 /** Runs the callback as soon as there are screens to move between. Waiting callbacks keep their order. */
 const callWhenNavigationReady = (callback: () => void) => {
@@ -37,7 +37,8 @@ const callWhenNavigationReady = (callback: () => void) => {
 /** Callers may name the screen inside a tab themselves: `navigate(tab, { screen, params })`. */
 const followNestedScreen = (chain: string[], params?: object): { chain: string[]; params?: object } => {
   const host = chain.at(-1)
-  if (!isRecord(params) || !host || !holdsNavigator(host) || typeof params.screen !== 'string') return { chain, params }
+  if (!isRecord(params) || !host || !hasNestedScreens(host) || typeof params.screen !== 'string')
+    return { chain, params }
   return followNestedScreen([...chain, params.screen], isRecord(params.params) ? params.params : undefined)
 }
 
@@ -52,7 +53,7 @@ const toPayload = ([name = '', ...inner]: string[], params?: object): { name: st
 /** False when no navigator holds such a screen now. Callers use `navigate`, which knows the parameters. */
 export const openRoute = (name: string, params?: object) => {
   const state = navigator.getRootState?.()
-  const found = state && findChain(name, getStackFromState(state), state.routeNames)
+  const found = state && findScreenPath(name, getStackFromState(state), state.routeNames)
   if (!found) return false
   const target = followNestedScreen(found, params)
   const payload = toPayload(target.chain, target.params)

@@ -226,6 +226,6 @@ export type PopupRoute = {
 }[keyof ParamsTable]
 
 /** What a screen's options can be made of. */
-export interface ScreenProps<Route extends RouteName> {
+export interface ScreenOptionsProps<Route extends RouteName> {
   route: { params?: RouteParams[Route] }
 }

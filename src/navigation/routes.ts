@@ -146,4 +146,4 @@ export enum TotemRoutes {
  * The name under which analytics know a route. Two screens are called "ViewMedia";
  * the one of the account has its way in its route.
  */
-export const nameOfRoute = (route: string) => route.slice(route.lastIndexOf('/') + 1)
+export const getAnalyticsScreenName = (route: string) => route.slice(route.lastIndexOf('/') + 1)

@@ -5,7 +5,7 @@ import type {
   StackNavigationState,
   TabNavigationState,
 } from '@react-navigation/native'
-import { isWayToClosed, keepWayBack, type OutermostState, reopenClosed } from './closed-screens'
+import { isEntryForClosedScreens, type RootStackState, reopenClosedScreens, storeClosedScreens } from './closed-screens'
 import { AppRoutes } from './routes'
 
 type StackRouter<Action extends NavigationAction> = Router<StackNavigationState<ParamListBase>, Action>
@@ -20,21 +20,21 @@ interface Identity {
 }
 
 /** Another person's chat or profile is another screen; the same person's is the one that is open already. */
-export const identifyScreen = ({ params }: { params?: object }) => {
+export const getScreenId = ({ params }: { params?: object }) => {
   const { userId, groupId, pageId, title }: Identity = params ?? {}
   const id = userId ?? groupId ?? pageId ?? title
   return id === undefined ? undefined : String(id)
 }
 
 /** Signing in or out exchanges all screens of the outermost stack. Without this, one that both sets hold would stay. */
-export const stackBehaviour = <Action extends NavigationAction>(
+export const customizeStackRouter = <Action extends NavigationAction>(
   router: StackRouter<Action>,
 ): Partial<StackRouter<Action>> => ({
   getStateForRouteNamesChange: (_state, options) => router.getInitialState(options),
-  getStateForAction: (state: OutermostState, action, options) => {
+  getStateForAction: (state: RootStackState, action, options) => {
     const next = router.getStateForAction(state, action, options)
-    if (action.type === 'NAVIGATE' && next?.stale === false) return keepWayBack(state, next)
-    return action.type === 'GO_BACK' && next === null ? reopenClosed(state) : next
+    if (action.type === 'NAVIGATE' && next?.stale === false) return storeClosedScreens(state, next)
+    return action.type === 'GO_BACK' && next === null ? reopenClosedScreens(state) : next
   },
 })
 
@@ -45,14 +45,14 @@ const rememberWay = <Action extends NavigationAction>(router: TabsRouter<Action>
   getStateForAction: (state, action, options) => {
     const next = router.getStateForAction(state, action, options)
     if (action.type !== 'NAVIGATE' || isPressOnTab(action) || next?.stale !== false) return next
-    const isSameTab = next.index === state.index && !isWayToClosed(state.history.at(-1))
+    const isSameTab = next.index === state.index && !isEntryForClosedScreens(state.history.at(-1))
     const way = isSameTab ? [] : next.history.slice(-1)
     return { ...next, history: [...state.history, ...way] }
   },
 })
 
 /** Back leads to the feed, but to where somebody was if the application itself has led them to another tab. */
-export const tabsBehaviour = {
+export const tabNavigatorOptions = {
   initialRouteName: AppRoutes.SwipesTab,
   backBehavior: 'initialRoute',
   UNSTABLE_router: rememberWay,

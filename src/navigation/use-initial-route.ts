@@ -8,13 +8,13 @@ const unfinishedSteps = Object.values(RegistrationQuizRoutes).filter(
 )
 
 /** The stored step may be that of another version, or unreadable. */
-export const unfinishedStep = () =>
+export const getUnfinishedQuizStep = () =>
   unfinishedSteps.find((step) => step === launchContext.registrationStep.store.registrationStep)
 
 /** Where the root stack starts; with the quiz comes the step that was reached. */
 export const useInitialRoute = (): [route: RootRoutes, quizStep?: RegistrationQuizRoutes] => {
   if (!launchContext.auth.selectors.userId) return [RootRoutes.Auth]
-  const step = unfinishedStep()
+  const step = getUnfinishedQuizStep()
   if (step) {
     launchContext.quiz.actions.fetchQuizQuestions()
     return [RootRoutes.RegistationQuiz, step]
@@ -28,6 +28,6 @@ export const useInitialRoute = (): [route: RootRoutes, quizStep?: RegistrationQu
 
 /** Where the stack of visitors starts. */
 export const useAuthInitialRoute = (): [route: AuthRoutes, quizStep?: RegistrationQuizRoutes] => {
-  const step = unfinishedStep()
+  const step = getUnfinishedQuizStep()
   return step ? [AuthRoutes.RegistationQuiz, step] : [AuthRoutes.Initial]
 }

@@ -4,7 +4,7 @@ import { getServerDate } from '@/core/server-time'
 import { Session } from '@/core/session'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { otherUserIdOf } from '@/models/people/user-event'
-import { isMatchSeen, personOn } from '@/navigation/match-screens'
+import { isMatchSeen, matchedPersonOn } from '@/navigation/match-screens'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -91,7 +91,7 @@ export const createConversations = () => {
       if (screen?.name === RootRoutes.Chat) chatsSeenAt.set(userId, next())
       if (screen?.name === RootRoutes.GroupChat) chatsSeenAt.set(groupId, next())
       if (lists.has(screen?.name)) listSeenAt = next()
-      if (screen) matchesSeenAt.set(personOn(screen), next())
+      if (screen) matchesSeenAt.set(matchedPersonOn(screen), next())
     },
 
     /** To be called when the notice is raised. */

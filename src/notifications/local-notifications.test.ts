@@ -6,7 +6,7 @@ import { api } from '@/api/rest'
 import type { ChatMessage, UserEvent } from '@/api/rest/records'
 import { FeatureResolver } from '@/core/configuration'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
-import { followToMatch } from '@/navigation/match-screens'
+import { reuseMatchScreenIfOpen } from '@/navigation/match-screens'
 import { navigationStateSubject, navigator } from '@/navigation/navigator'
 import { createStay } from './banner-stay'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -278,7 +278,7 @@ describe('a match', () => {
   it('isn’t told to whoever looks at it, or has just come to it by a push', () => {
     lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
     hearOf('ian')
-    followToMatch(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
+    reuseMatchScreenIfOpen(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
     lookAt('Swipes')
     hearOf('ian')
     hearOf('eve')

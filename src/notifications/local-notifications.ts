@@ -12,8 +12,8 @@ import {
   timer,
 } from 'rxjs'
 import { Session } from '@/core/session'
-import { isWayFree$ } from '@/navigation/held-back'
-import { isMatchInFront$ } from '@/navigation/match-screens'
+import { isMatchScreenFocused$ } from '@/navigation/match-screens'
+import { isNavigationAllowed$ } from '@/navigation/navigation-block'
 import { Navigator } from '@/navigation/navigator'
 import { createConversations } from './conversations'
 import { type LocalNotification, NotificationType } from './local-notification'
@@ -28,7 +28,7 @@ let conversations = createConversations()
 
 /** Somebody looks at the application and may go where the notice leads. Over a match, another one would seem to be the same. */
 const goodMoment = ({ type }: LocalNotification) =>
-  combineLatest([Session.active$, isWayFree$, isMatchInFront$]).pipe(
+  combineLatest([Session.active$, isNavigationAllowed$, isMatchScreenFocused$]).pipe(
     first(([isActive, isFree, isMatch]) => isActive && isFree && !(isMatch && type === NotificationType.Match)),
   )
 

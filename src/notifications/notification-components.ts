@@ -2,7 +2,7 @@ import { createElement, type ReactNode } from 'react'
 import { getGroupChatDestination } from '@/components/group-chat-destination'
 import { context } from '@/context'
 import { PurchaseType } from '@/core/enums'
-import { leadTo } from '@/navigation/held-back'
+import { openFromOutside } from '@/navigation/navigation-block'
 import type { Destination } from '@/navigation/route-params'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType, type PayloadOf } from './local-notification'
@@ -63,7 +63,7 @@ const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) =>
 
 export const openNotice = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) => {
   const destination = destinations[type]?.(payload)
-  if (destination) leadTo(...destination)
+  if (destination) openFromOutside(...destination)
 }
 
 export const drawNotice = <Type extends NotificationType>(

@@ -23,7 +23,7 @@ import { VerificationTag } from '@/core/enums'
 import { createProfileConverter, type UserDetails } from '@/models/people/user-details'
 import { otherUserIdOf } from '@/models/people/user-event'
 import { isMatchSeen } from '@/navigation/match-screens'
-import type { PopupRecipe } from '@/navigation/popups/popup-provider'
+import type { PopupOpener } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
 import { imagesLoaded } from '@/platform/pictures/preload-images'
@@ -65,7 +65,7 @@ const photosLoaded = ({ currentUser, matchedUser }: Pair) =>
 
 /** Celebrates a match. `tellInBanner` stands in where it can't be shown in time. Other popups wait for a minute at most. */
 export const showMatchCongratulationsModal =
-  (event: UserEvent, tellInBanner: () => void): PopupRecipe =>
+  (event: UserEvent, tellInBanner: () => void): PopupOpener =>
   () =>
     forkJoin({
       currentUser: defer(() => readPerson(api.userId)),
@@ -87,7 +87,7 @@ export const showMatchCongratulationsModal =
     )
 
 /** Who has sent a photo before this has its turn needn't send another one. */
-export const showVerifyPhotoScreen: PopupRecipe = () =>
+export const showVerifyPhotoScreen: PopupOpener = () =>
   showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true }).pipe(
     takeUntil(
       launchContext.currentUser.selectors.verification$.pipe(filter((tag) => tag !== VerificationTag.Required)),

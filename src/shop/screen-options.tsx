@@ -1,14 +1,14 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import type { ScreenProps } from '@/navigation/route-params'
+import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { CoinsAndLeavesCounter } from './components/coins-and-leaves-counter'
 
 /** The wallet shows what is in it, and where the way back leads. */
-export const walletOptions = ({ route }: ScreenProps<'Coins'>): StackNavigationOptions => ({
+export const walletOptions = ({ route }: ScreenOptionsProps<'Coins'>): StackNavigationOptions => ({
   headerLeft: ({ onPress }) => (
     <View style={styles.back}>
       <HeaderBackButton onPress={onPress} />

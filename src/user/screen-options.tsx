@@ -1,6 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { Navigator } from '@/navigation/navigator'
-import type { ScreenProps } from '@/navigation/route-params'
+import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
@@ -22,7 +22,7 @@ export const viewMediaOptions: StackNavigationOptions = {
 }
 
 /** Whoever turns back sees the sheet again from which they came. */
-export const reportOptions = ({ route }: ScreenProps<'Report'>): StackNavigationOptions => ({
+export const reportOptions = ({ route }: ScreenOptionsProps<'Report'>): StackNavigationOptions => ({
   title: strings['report-screen-title'],
   headerTitleAlign: 'center',
   headerTitleStyle: { color: colors.headerTitle, fontFamily: brandFontFamilyBold, fontSize: scaleSize(18) },

@@ -4,7 +4,7 @@ import type { GrantedRewards } from '@/api/rest/records'
 import { AchievementType } from '@/core/enums'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
 import { hasGifts } from '@/models/current-user/announcements'
-import type { PopupRecipe } from '@/navigation/popups/popup-provider'
+import type { PopupOpener } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -13,12 +13,12 @@ import { strings } from '@/resources/strings'
 const PAUSE = 500
 
 export const showAchievedBadgeModal =
-  (badgeId: string): PopupRecipe =>
+  (badgeId: string): PopupOpener =>
   () =>
     showScreenAsPopup(RootRoutes.AchievementModal, { achievementType: AchievementType.Badge, badgeId })
 
 export const showAchievedLeveltModal =
-  (level: number): PopupRecipe =>
+  (level: number): PopupOpener =>
   () =>
     showScreenAsPopup(RootRoutes.AchievementModal, {
       achievementTitle: strings['your-level-up'],
@@ -27,7 +27,7 @@ export const showAchievedLeveltModal =
     })
 
 export const showFriendsUpModal =
-  (level: number): PopupRecipe =>
+  (level: number): PopupOpener =>
   () =>
     showScreenAsPopup(RootRoutes.FriendsUp, { level }).pipe(delay(PAUSE))
 
@@ -36,7 +36,7 @@ export const showFriendsUpModal =
  * gifts may have come while other popups were open.
  */
 export const showTotemGiftsModal =
-  (received: GrantedRewards): PopupRecipe =>
+  (received: GrantedRewards): PopupOpener =>
   () =>
     api.benefits
       .rewards(api.userId)

@@ -6,7 +6,7 @@ import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { PERFECT_MATCH_EXPIRATION_TIME } from '@/models/matches/perfect-match'
 import { isMatchSeen } from '@/navigation/match-screens'
-import type { PopupRecipe } from '@/navigation/popups/popup-provider'
+import type { PopupOpener } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
 import { imagesLoaded } from '@/platform/pictures/preload-images'
@@ -38,7 +38,7 @@ const prepare = async (userId: string) => {
 
 /** Opens also when the person or the photo can't be read; a match that is over by then, or has a chat, needs no popup any more. */
 export const showPerfectMatchModal =
-  (attendeeId: string): PopupRecipe =>
+  (attendeeId: string): PopupOpener =>
   () =>
     race(
       defer(() => prepare(attendeeId)),
@@ -55,6 +55,6 @@ export const showPerfectMatchModal =
     )
 
 export const showPerfectMatchSwipesModal =
-  (daysLeft: string): PopupRecipe =>
+  (daysLeft: string): PopupOpener =>
   () =>
     showScreenAsPopup(RootRoutes.PerfectMatchBannerModal, { daysLeft })

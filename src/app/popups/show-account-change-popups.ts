@@ -6,7 +6,7 @@ import {
   levelAchieved$,
   totemGiftsReceived$,
 } from '@/models/current-user/current-user-news'
-import { leadTo } from '@/navigation/held-back'
+import { openFromOutside } from '@/navigation/navigation-block'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
 import {
@@ -29,7 +29,7 @@ export const showAccountChangePopups = () => {
   following.add(totemGiftsReceived$.subscribe(({ rewards }) => showPopup(showTotemGiftsModal(rewards))))
   following.add(
     confirmationLinkChecked$.subscribe(({ verified }) =>
-      leadTo(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
+      openFromOutside(verified ? AppRoutes.SwipesTab : AccountRoutes.VerifyEmail),
     ),
   )
   following.add(editRefused$.subscribe(showRefusedEditAlert))

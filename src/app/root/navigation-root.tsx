@@ -4,14 +4,14 @@ import { LoadingView } from '@/components/loading-view/loading-view'
 import { createCodeLoader, preloadCodeWhenIdle } from '@/core/load-code'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
-import { startLinks } from '@/navigation/links/start-links'
+import { handleLinks } from '@/navigation/links/handle-links'
 import { useDynamicLinking } from '@/navigation/links/use-dynamic-linking'
-import { type Container, navigationStateSubject, navigator, navigatorReadySubject } from '@/navigation/navigator'
+import { type NavigationRef, navigationStateSubject, navigator, navigatorReadySubject } from '@/navigation/navigator'
 import { navigationTheme } from '@/navigation/screen-options/navigation-theme'
 import { onBackKey } from '@/platform/touch/back-key'
 import { VisitorStack } from '../stacks/visitor-stack'
 
-const keepHandle = (container: Container | null) => {
+const keepHandle = (container: NavigationRef | null) => {
   if (container) Object.assign(navigator, container)
 }
 
@@ -47,7 +47,7 @@ export const NavigationRoot = () => {
 const Navigation = ({ Screens }: { Screens: ComponentType }) => {
   useEffect(() => () => navigatorReadySubject.next(false), [])
   useDynamicLinking()
-  useEffect(startLinks, [])
+  useEffect(handleLinks, [])
   useEffect(() => onBackKey(goBack), []) // in a browser, once the links have been taken from the address bar
 
   return (

@@ -3,16 +3,16 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createService } from '@/core/create-service'
 import { Navigator } from '@/navigation/navigator'
-import { holdsNavigator } from '@/navigation/navigator-tree'
-import { nameOfRoute } from '@/navigation/routes'
+import { hasNestedScreens } from '@/navigation/navigator-tree'
+import { getAnalyticsScreenName } from '@/navigation/routes'
 
 /** A stack is in front by itself only until its code has loaded. */
-const isScreen = (route: string) => route !== '' && !holdsNavigator(route)
+const isScreen = (route: string) => route !== '' && !hasNestedScreens(route)
 
 /** Reports each screen that is gone to. */
 export const NavigationTracker = createService(() =>
   Navigator.currentRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((route) => {
     const track = context.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth
-    track(AnnalsEvents.PageView, { visitedScreen: nameOfRoute(route) })
+    track(AnnalsEvents.PageView, { visitedScreen: getAnalyticsScreenName(route) })
   }),
 )

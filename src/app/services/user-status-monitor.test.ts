@@ -12,7 +12,7 @@ import { type CurrentUserRecord, initialCurrentUserState } from '@/models/curren
 import { applyUserTagAction } from '@/models/current-user/use-cases/tags'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
-import { mountScreens, openScreens } from '@/navigation/testing/mount-screens'
+import { getOpenScreens, mountScreens } from '@/navigation/testing/mount-screens'
 
 const { context } = vi.hoisted(() => ({
   context: {
@@ -87,13 +87,13 @@ it.each([
   ['who is hidden', { tags: [Hidden] }, 'App > AccountTab > AccountActionDescription'],
 ])('leads somebody %s to the right place', (_, user, place) => {
   start(user)
-  expect(openScreens().at(-1)).toBe(place)
+  expect(getOpenScreens().at(-1)).toBe(place)
 })
 
 it('spares somebody without a totem the quiz who has just finished it', () => {
   context.registrationStep.store.registrationStep = 'App'
   start({ totem: null })
-  expect(openScreens()).toEqual([feed])
+  expect(getOpenScreens()).toEqual([feed])
 })
 
 it('brings an account the totem that was won on this phone, as often as it takes', async () => {
@@ -105,7 +105,7 @@ it('brings an account the totem that was won on this phone, as often as it takes
   await vi.advanceTimersByTimeAsync(60_000)
   vi.useRealTimers()
   expect(saveQuizResult).toHaveBeenCalledTimes(2)
-  expect(openScreens()).toEqual([feed])
+  expect(getOpenScreens()).toEqual([feed])
 })
 
 it('lets people finish what they are doing when their record changes', () => {
@@ -134,11 +134,11 @@ it.each([
   begin()
   act(() => Navigator.navigate('Chat', { userId: config.config.customerSupport.id }))
   change({ experience: 1 })
-  expect(openScreens().slice(-2)).toEqual([screen, 'Chat'])
+  expect(getOpenScreens().slice(-2)).toEqual([screen, 'Chat'])
   act(() => Navigator.navigate('Chat', { userId: '7' }))
-  expect(openScreens().at(-1)).toBe(screen)
+  expect(getOpenScreens().at(-1)).toBe(screen)
   act(() => Navigator.navigate('ShopTab'))
-  expect(openScreens().at(-1)).toBe(screen)
+  expect(getOpenScreens().at(-1)).toBe(screen)
 })
 
 it('ends a quiz that was finished on another phone', () => {
@@ -146,7 +146,7 @@ it('ends a quiz that was finished on another phone', () => {
   start({ totem: null })
   act(() => Navigator.navigate('FoodQuestion'))
   change({ totem: anna.totem })
-  expect(openScreens()).toEqual([feed])
+  expect(getOpenScreens()).toEqual([feed])
   expect(context.registrationStep.actions.setRegistrationStep).toHaveBeenCalledWith('App')
   launchContext.registrationStep.actions.reset()
 })
@@ -155,7 +155,7 @@ it('leads back to a selfie that was left for the tabs', () => {
   start()
   act(() => navigator.reset?.({ routes: [{ name: 'VerifyPhoto' }, { name: 'App' }] }))
   change({ verification: VerificationTag.Required })
-  expect(openScreens().at(-1)).toBe('VerifyPhoto')
+  expect(getOpenScreens().at(-1)).toBe('VerifyPhoto')
 })
 
 it('offers a hidden account once to come back', () => {
@@ -164,7 +164,7 @@ it('offers a hidden account once to come back', () => {
   expect(onComplete).toBeTypeOf('function')
   act(() => Navigator.navigate('Swipes'))
   change({ experience: 1 })
-  expect(openScreens()).toEqual([feed])
+  expect(getOpenScreens()).toEqual([feed])
 })
 
 describe('the under-age block', () => {
@@ -175,16 +175,16 @@ describe('the under-age block', () => {
 
   it('lifts when the back end takes away its mark', () => {
     start({ tags: [Scam], verification: VerificationTag.Required })
-    expect(openScreens().at(-1)).toBe('EighteenPlus')
+    expect(getOpenScreens().at(-1)).toBe('EighteenPlus')
 
     change({ tags: [] })
     expect(isBlocked()).toBe(false)
-    expect(openScreens()).toEqual([feed, 'VerifyPhoto'])
+    expect(getOpenScreens()).toEqual([feed, 'VerifyPhoto'])
   })
 
   it('waits for no answer of the back end, and doesn’t take its silence for one', () => {
     start({ tags: undefined, totem: undefined, verification: undefined })
-    expect(openScreens().at(-1)).toBe('EighteenPlus')
+    expect(getOpenScreens().at(-1)).toBe('EighteenPlus')
     change({ tags: [Scam] })
     change({ tags: undefined })
     expect(isBlocked()).toBe(true)
@@ -195,7 +195,7 @@ describe('the under-age block', () => {
     const marking = dispatcher.subscribe(({ type, payload }) => type === applyUserTagAction.type && marked(payload))
     start()
     change({ experience: 1 })
-    expect(openScreens().at(-1)).toBe('EighteenPlus')
+    expect(getOpenScreens().at(-1)).toBe('EighteenPlus')
     expect(isBlocked()).toBe(true)
     expect(marked).toHaveBeenCalledExactlyOnceWith({ tag: Scam })
     marking.unsubscribe()

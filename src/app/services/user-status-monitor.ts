@@ -7,13 +7,13 @@ import { isBlockedByAge, markUserAsUnderAge, removeAgeBlock } from '@/models/cur
 import type { CurrentUserRecord } from '@/models/current-user/current-user-state'
 import { isUserRestricted } from '@/models/current-user/is-user-restricted'
 import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
-import { isHeldBy } from '@/navigation/held-back'
+import { isBlockingScreenOpen } from '@/navigation/navigation-block'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
-import { unfinishedStep } from '@/navigation/use-initial-route'
+import { getUnfinishedQuizStep } from '@/navigation/use-initial-route'
 import { PushNotificationsPermissionsChecker } from '@/notifications/push-notifications-permissions-checker'
 import { saveQuizResult } from '@/registration-quiz/flow/save-quiz-result'
 
@@ -29,7 +29,7 @@ const isInQuiz = () => {
 }
 
 const holdBackAt = (...destination: Destination<'EighteenPlus' | 'VerifyPhoto'>) => {
-  if (!isHeldBy(destination[0])) Navigator.navigate(...destination)
+  if (!isBlockingScreenOpen(destination[0])) Navigator.navigate(...destination)
 }
 
 const liftBlock = () => {
@@ -40,7 +40,7 @@ const liftBlock = () => {
 const leadToQuiz = () => {
   context.quiz.actions.fetchQuizQuestions()
   if (context.registrationStep.store.registrationStep === REGISTRATION_COMPLETED) return
-  Navigator.navigate(unfinishedStep() ?? RegistrationQuizRoutes.WelcomeApp)
+  Navigator.navigate(getUnfinishedQuizStep() ?? RegistrationQuizRoutes.WelcomeApp)
 }
 
 /** Whether the account waits for the totem that was won on this phone, as when the network was gone at the sign-up. */
@@ -75,7 +75,7 @@ export const UserStatusMonitor = createService(() => {
   const totemMissed$ = new Subject<void>()
 
   const followKnown = (user: KnownUser) => {
-    if (user.totem && isInQuiz() && unfinishedStep()) leaveQuiz()
+    if (user.totem && isInQuiz() && getUnfinishedQuizStep()) leaveQuiz()
     if (user.totem === null) {
       if (isInQuiz()) return
       if (isTotemOnItsWay()) totemMissed$.next()

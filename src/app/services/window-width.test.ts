@@ -45,9 +45,9 @@ it('starts anew once for a window that was dragged wider, and not for one that h
 
 it('waits for a photo that is being taken or sent, and for what somebody has begun since', async () => {
   await start()
-  const { keepPopupsBack } = await import('@/navigation/popups/hands-free')
+  const { delayPopups } = await import('@/navigation/popups/popup-timing')
   const { activeUploadCount$ } = await import('@/api/rest/send-file')
-  const endTaking = keepPopupsBack()
+  const endTaking = delayPopups()
   phone.setWidth(400)
   await vi.advanceTimersByTimeAsync(5000)
   activeUploadCount$.next(1)
@@ -55,7 +55,7 @@ it('waits for a photo that is being taken or sent, and for what somebody has beg
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).not.toHaveBeenCalled()
 
-  const endWriting = keepPopupsBack()
+  const endWriting = delayPopups()
   activeUploadCount$.next(0)
   await vi.advanceTimersByTimeAsync(5000)
   expect(phone.restart).not.toHaveBeenCalled()

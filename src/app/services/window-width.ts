@@ -4,7 +4,7 @@ import { getRestartDetails, restartApplicationWithDetails } from '@/core/restart
 import { Session } from '@/core/session'
 import { SECOND } from '@/core/utilities/duration'
 import { Navigator, navigator } from '@/navigation/navigator'
-import { handsFree$ } from '@/navigation/popups/hands-free'
+import { canInterrupt$ } from '@/navigation/popups/popup-timing'
 import { RootRoutes } from '@/navigation/routes'
 import { onFrameWidth } from '@/platform/screen/phone-frame'
 import { deviceWidth } from '@/resources/theme'
@@ -14,7 +14,7 @@ const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => su
 
 /** Nobody is in the middle of something, and no photo is on its way. */
 const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(
-  switchMap(([files, route]) => (files === 0 && !routesWithForms.has(route) ? handsFree$ : EMPTY)),
+  switchMap(([files, route]) => (files === 0 && !routesWithForms.has(route) ? canInterrupt$ : EMPTY)),
   take(1),
 )
 

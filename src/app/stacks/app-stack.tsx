@@ -8,7 +8,7 @@ import { nestedRoutes } from '@/navigation/navigator-tree'
 import { reportException } from '@/navigation/report-exception'
 import { AccountRoutes, AppRoutes, RootRoutes } from '@/navigation/routes'
 import { tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
-import { tabsBehaviour } from '@/navigation/stack-behaviour'
+import { tabNavigatorOptions } from '@/navigation/stack-behaviour'
 import { outOfSight } from '@/platform/screen/out-of-sight'
 import { strings } from '@/resources/strings'
 import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
@@ -110,7 +110,7 @@ export const AppStack = () => {
   return (
     <>
       <Tabs.Navigator
-        {...tabsBehaviour}
+        {...tabNavigatorOptions}
         screenOptions={({ navigation, route }) => ({
           ...screenOptions,
           sceneStyle: !isOpenTab(navigation.getState(), route) && outOfSight,

@@ -3,9 +3,9 @@ import { createStackNavigator, type StackNavigationOptions, type StackNavigation
 import { type ComponentType, useEffect, useRef } from 'react'
 import { preloadCodeWhenIdle } from '@/core/load-code'
 import type { RouteName, RouteParams } from '@/navigation/route-params'
-import { announceCode } from '@/navigation/screen-code'
+import { registerScreenCode } from '@/navigation/screen-code'
 import { defaultScreenOptions } from '@/navigation/screen-options/default-screen-options'
-import { identifyScreen, stackBehaviour } from '@/navigation/stack-behaviour'
+import { customizeStackRouter, getScreenId } from '@/navigation/stack-behaviour'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { withErrorBoundary } from './with-error-boundary'
 
@@ -52,7 +52,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
     const later = screens.current.flatMap(([route, { component }]) =>
       component.load ? [{ route, load: component.load }] : [],
     )
-    for (const { route, load } of later) announceCode(route, load)
+    for (const { route, load } of later) registerScreenCode(route, load)
     preloadCodeWhenIdle(later.map(({ load }) => load))
   }, [])
 
@@ -61,7 +61,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
       initialRouteName={props.initialRouteName}
       screenOptions={{ ...defaultScreenOptions, ...props.screenOptions, ...(useReducedMotion() && calm) }}
       screenLayout={withErrorBoundary}
-      UNSTABLE_router={stackBehaviour}
+      UNSTABLE_router={customizeStackRouter}
     >
       {props.routes.map((name) => {
         const { component, options, initialParams }: ScreenDefinition = props.screens[name]
@@ -72,7 +72,7 @@ export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) =
             component={component}
             options={options}
             initialParams={initialParams}
-            getId={identifyScreen}
+            getId={getScreenId}
           />
         )
       })}

@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import { keepPopupsBack } from '@/navigation/popups/hands-free'
+import { delayPopups } from '@/navigation/popups/popup-timing'
 
 /** Controls that lie over the 3D view, in the shop and on the totem's tab. */
 export const PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
@@ -24,7 +24,7 @@ export const isLayerCovered = (layer?: LayerName) =>
 
 /** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
 export const hideLayersBelow = (layer: LayerName) => {
-  const letPopupsCome = keepPopupsBack()
+  const letPopupsCome = delayPopups()
   open.next([...open.value, layer])
   return () => {
     open.next(open.value.toSpliced(open.value.lastIndexOf(layer), 1))

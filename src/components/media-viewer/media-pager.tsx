@@ -14,7 +14,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { useIsScreenFocused } from '@/hooks'
 import type { UserMediaFile } from '@/models/people/user-details'
-import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
+import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
 import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
@@ -66,7 +66,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
   const isInFront = useIsScreenFocused()
   const besideBackButton = { lineHeight: useHeaderHeight() - topInset }
   useEscapeKey(useCloseScreen())
-  useNoPopupsWhile(isInFront)
+  useDelayPopupsWhile(isInFront)
   const front = media[currentPage]
   usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { keepPopupsBack } from '@/navigation/popups/hands-free'
+import { delayPopups } from '@/navigation/popups/popup-timing'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { captureMedia, type PickMediaOptions, pickMedia } from './pick-media'
 import { showPickerError } from './picker-alerts'
@@ -13,7 +13,7 @@ const createImagePicker = () => {
   const once = async (pick: () => Promise<PickedMedia | undefined>) => {
     if (isPicking) return
     isPicking = true
-    const letPopupsCome = keepPopupsBack()
+    const letPopupsCome = delayPopups()
     try {
       return await pick()
     } catch (error) {

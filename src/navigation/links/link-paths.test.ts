@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { linkNames } from './link-names'
-import { APP_DOMAIN, destinationOf } from './link-paths'
+import { linkPathPrefixes } from './link-path-prefixes'
+import { APP_DOMAIN, getLinkDestination } from './link-paths'
 
 it.each([
   ['quentra://people/42', ['Profile', { userId: '42' }]],
@@ -17,8 +17,8 @@ it.each([
   ['quentra://constructor', undefined],
   [`${APP_DOMAIN}.example.com/people/42`, undefined],
   ['https://example.com/people/42', undefined],
-])('%s', (url, destination) => expect(destinationOf(url)).toEqual(destination))
+])('%s', (url, destination) => expect(getLinkDestination(url)).toEqual(destination))
 
-it.each(linkNames)('%s leads to a screen, by itself or with an id', (name) =>
-  expect(destinationOf(`quentra://${name}`) ?? destinationOf(`quentra://${name}/42`)).toBeDefined(),
+it.each(linkPathPrefixes)('%s leads to a screen, by itself or with an id', (name) =>
+  expect(getLinkDestination(`quentra://${name}`) ?? getLinkDestination(`quentra://${name}/42`)).toBeDefined(),
 )

@@ -3,10 +3,10 @@ import { addHttpScheme, getServiceHosts } from '@/core/hosts'
 import { pageOrigin } from '@/platform/sharing/links'
 import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
-import type { LinkName } from './link-names'
+import type { LinkPathPrefix } from './link-path-prefixes'
 
 /** The addresses of screens. */
-const screens: ReadonlyMap<string, Destination> = new Map<LinkName, Destination>([
+const screens: ReadonlyMap<string, Destination> = new Map<LinkPathPrefix, Destination>([
   ['shop', [ShopRoutes.Shop]],
   ['favorites', [ContactRoutes.Contacts]],
   ['likes', [ContactRoutes.Likes]],
@@ -18,7 +18,7 @@ const screens: ReadonlyMap<string, Destination> = new Map<LinkName, Destination>
 type ScreenOf = (id: string) => Destination
 
 /** Those of one person, as "people/42". */
-const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>([
+const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkPathPrefix, ScreenOf>([
   ['match', (attendeeId) => [SwipesRoutes.MatchCongratulationsDeeplinkModal, { attendeeId }]],
   ['idealmatch', (attendeeId) => [RootRoutes.PerfectMatchModal, { attendeeId }]],
   ['dialogs', (userId) => [RootRoutes.Chat, { userId }]],
@@ -26,7 +26,7 @@ const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf
 ])
 
 /** Those of one group, as "groupmessages/5f0c2b". */
-const groupsScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkName, ScreenOf>([
+const groupsScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkPathPrefix, ScreenOf>([
   ['groupmessages', (groupId) => [RootRoutes.GroupChat, { groupId }]],
   ['reshuffle', (groupId) => [RootRoutes.ReshuffleModal, { groupId }]],
 ])
@@ -40,18 +40,18 @@ export const APP_DOMAIN = pageOrigin() ?? addHttpScheme(getServiceHosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
 /** What follows the scheme or host in an address of ours. */
-export const pathOf = (url: string) => {
+export const getLinkPath = (url: string) => {
   const prefix = prefixes.find((start) => url.startsWith(start))
   return prefix && url.slice(prefix.length)
 }
 
 /** Whether an address is one that the application opens itself, in place of a browser. */
-export const isOwnLink = (url: string) =>
-  destinationOf(url) !== undefined || /^\?(userId|groupId)=/.test(pathOf(url) ?? '')
+export const isApplicationLink = (url: string) =>
+  getLinkDestination(url) !== undefined || /^\?(userId|groupId)=/.test(getLinkPath(url) ?? '')
 
 /** The screen that an address names; ids come from strangers, so only well-formed ones count. */
-export const destinationOf = (url: string): Destination | undefined => {
-  const [path = ''] = pathOf(url)?.split(/[?#]/) ?? []
+export const getLinkDestination = (url: string): Destination | undefined => {
+  const [path = ''] = getLinkPath(url)?.split(/[?#]/) ?? []
   const [name = '', id, ...rest] = path.split('/').filter(Boolean)
   if (rest.length > 0) return
   if (id === undefined) return screens.get(name)

@@ -1,16 +1,16 @@
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { leadTo } from '../held-back'
+import { openFromOutside } from '../navigation-block'
 import { RootRoutes, SwipesRoutes } from '../routes'
 
 /** Opens a group's chat for whoever is signed in. Who isn't in the group joins it first. */
 export const openGroup = async (groupId: string) => {
   const { selectors, actions } = context.groupChats
   const outcome = await outcomeOf(actions.enterGroup, { groupId })
-  if (outcome === 'done') leadTo(RootRoutes.GroupChat, { groupId })
+  if (outcome === 'done') openFromOutside(RootRoutes.GroupChat, { groupId })
   if (outcome !== 'failed') return
-  leadTo(SwipesRoutes.Swipes)
+  openFromOutside(SwipesRoutes.Swipes)
   const payload = { error: selectors.error }
   Logger.error({ service: LoggerServices.DynamicLinks, message: LoggerMessages.DynamicLinksJoinGroupError, payload })
 }

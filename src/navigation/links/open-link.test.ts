@@ -7,13 +7,13 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
 import { Navigator, navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
-import { openLink, openPush } from './open-link'
+import { openLink, openScreenForPush } from './open-link'
 
 vi.mock('@/platform/dialogs/alert')
 
 let screens: ReturnType<typeof mountScreens>
 
-const screenInFront = () => {
+const focusedScreen = () => {
   const { name, params } = navigator.getCurrentRoute?.() ?? {}
   return { name, params }
 }
@@ -31,24 +31,24 @@ it('waits until it is known whether somebody is signed in', async () => {
   loginState.setLoggedIn(true)
   await act(() => opening)
 
-  expect(screenInFront()).toEqual({ name: 'Profile', params: { userId: '42' } })
+  expect(focusedScreen()).toEqual({ name: 'Profile', params: { userId: '42' } })
 })
 
 it('opens the screen that a tapped push names', async () => {
   loginState.setLoggedIn(true)
   screens.draw(true)
-  await act(() => openPush('dialogs/7'))
-  expect(screenInFront()).toEqual({ name: 'Chat', params: { userId: '7' } })
+  await act(() => openScreenForPush('dialogs/7'))
+  expect(focusedScreen()).toEqual({ name: 'Chat', params: { userId: '7' } })
 })
 
 it('leads past no screen that holds somebody back, but to the support team', async () => {
   loginState.setLoggedIn(true)
   screens.draw(true)
   act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
-  for (const uri of ['shop', 'dialogs/7', 'people/7']) await act(() => openPush(uri))
-  expect(screenInFront().name).toBe('VerifyPhoto')
-  await act(() => openPush(`dialogs/${config.config.customerSupport.id}`))
-  expect(screenInFront().name).toBe('Chat')
+  for (const uri of ['shop', 'dialogs/7', 'people/7']) await act(() => openScreenForPush(uri))
+  expect(focusedScreen().name).toBe('VerifyPhoto')
+  await act(() => openScreenForPush(`dialogs/${config.config.customerSupport.id}`))
+  expect(focusedScreen().name).toBe('Chat')
 })
 
 it('lets a visitor choose a new password and nothing else', async () => {
@@ -57,11 +57,11 @@ it('lets a visitor choose a new password and nothing else', async () => {
   await act(() => openLink('quentra://people/42'))
   expect(showAlert).toHaveBeenLastCalledWith(common['link-for-members'], expect.anything())
   await act(() => openLink('https://www.localhost/reset-password?token=abc'))
-  expect(screenInFront().name).toBe('Initial')
+  expect(focusedScreen().name).toBe('Initial')
 
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
 
-  expect(screenInFront()).toEqual({ name: 'PasswordReset', params: { token: 'abc', email: 'a+b@mail.org' } })
+  expect(focusedScreen()).toEqual({ name: 'PasswordReset', params: { token: 'abc', email: 'a+b@mail.org' } })
 })
 
 it('tells the signed-in user why a link to a new password does nothing', async () => {
@@ -69,5 +69,5 @@ it('tells the signed-in user why a link to a new password does nothing', async (
   screens.draw(true)
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
   expect(showAlert).toHaveBeenLastCalledWith(common['link-for-visitors'], expect.anything())
-  expect(screenInFront().name).toBe('Swipes')
+  expect(focusedScreen().name).toBe('Swipes')
 })

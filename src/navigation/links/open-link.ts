@@ -3,11 +3,11 @@ import { launchContext } from '@/context/launch-context'
 import { loginState } from '@/models/auth/login-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { common } from '@/resources/strings/en/common'
-import { leadTo } from '../held-back'
-import { followToMatch } from '../match-screens'
+import { reuseMatchScreenIfOpen } from '../match-screens'
+import { openFromOutside } from '../navigation-block'
 import { Navigator } from '../navigator'
 import { AuthRoutes } from '../routes'
-import { APP_SCHEME, destinationOf } from './link-paths'
+import { APP_SCHEME, getLinkDestination } from './link-paths'
 
 const queryOf = (url: string) => new URLSearchParams(url.replace(/#.*/s, '').replace(/^[^?]*/, ''))
 
@@ -34,14 +34,14 @@ export const openLink = async (url: string) => {
     return
   }
   const isOfMail = url.includes('email')
-  const destination = destinationOf(url)
+  const destination = getLinkDestination(url)
   if (!isLoggedIn) {
     if (isOfMail || destination) showAlert(common['link-for-members'], common['link-for-members-text'])
     return
   }
   if (isOfMail) handleEmailVerificationUrl(url)
-  else if (destination) leadTo(...followToMatch(destination))
+  else if (destination) openFromOutside(...reuseMatchScreenIfOpen(destination))
 }
 
 /** For a push that the user has tapped: `uri` is its path, such as "dialogs/42". Call it once for each tap. */
-export const openPush = (uri: string) => openLink(`${APP_SCHEME}${uri}`)
+export const openScreenForPush = (uri: string) => openLink(`${APP_SCHEME}${uri}`)

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { startShareLinks } from './share-links'
+import { handleSharedLinks } from './handle-shared-links'
 
 /** Opens the links that people share, as long as the caller is mounted. */
-export const useDynamicLinking = () => useEffect(startShareLinks, [])
+export const useDynamicLinking = () => useEffect(handleSharedLinks, [])

@@ -1,8 +1,8 @@
 import { NEVER, Subject, throwError } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { keepPopupsBack } from './hands-free'
 import { PopupProvider } from './popup-provider'
+import { delayPopups } from './popup-timing'
 
 const aPopup = () => {
   const screen$ = new Subject<true>()
@@ -56,19 +56,19 @@ describe('the popup queue', () => {
   it('waits while somebody uses a sheet or what that leads to, but for nobody who has put the phone away', () => {
     vi.useFakeTimers()
     const popups = [aPopup(), aPopup()] as const
-    const letGoOfSheet = keepPopupsBack()
+    const letGoOfSheet = delayPopups()
     for (const { open } of popups) PopupProvider.showPopup(open)
     vi.advanceTimersByTime(60_000)
     letGoOfSheet()
     vi.advanceTimersByTime(500)
-    const letGoOfPicker = keepPopupsBack()
+    const letGoOfPicker = delayPopups()
     vi.advanceTimersByTime(60_000)
     expect(popups[0].open).not.toHaveBeenCalled()
 
     letGoOfPicker()
     vi.advanceTimersByTime(2000)
     expect(popups[0].open).toHaveBeenCalledOnce()
-    const leave = keepPopupsBack()
+    const leave = delayPopups()
     popups[0].close()
     expect(popups[1].open).not.toHaveBeenCalled()
 
@@ -81,7 +81,7 @@ describe('the popup queue', () => {
   it('interrupts nobody who has been writing in a sheet for minutes', () => {
     vi.useFakeTimers()
     const popup = aPopup()
-    const leave = keepPopupsBack()
+    const leave = delayPopups()
     PopupProvider.showPopup(popup.open)
     let letters = 1
     const field = {

@@ -2,12 +2,12 @@ import { catchError, concatMap, EMPTY, type Observable, Subject, startWith, swit
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { handsFree$ } from './hands-free'
+import { canInterrupt$ } from './popup-timing'
 
 /** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
-export type PopupRecipe = () => Observable<unknown>
+export type PopupOpener = () => Observable<unknown>
 
-const navigationQueue = new Subject<PopupRecipe>()
+const navigationQueue = new Subject<PopupOpener>()
 
 const reportFailure = (error: unknown) => {
   console.error('A popup failed', errorForLog(error))
@@ -21,13 +21,13 @@ export const PopupProvider = Object.assign(
       .pipe(
         startWith(undefined),
         switchMap(() =>
-          navigationQueue.pipe(concatMap((recipe) => handsFree$.pipe(switchMap(recipe), catchError(reportFailure)))),
+          navigationQueue.pipe(concatMap((recipe) => canInterrupt$.pipe(switchMap(recipe), catchError(reportFailure)))),
         ),
       )
       .subscribe(),
   ),
   {
     /** A popup raised while nothing is started is lost. */
-    showPopup: (recipe: PopupRecipe) => navigationQueue.next(recipe),
+    showPopup: (recipe: PopupOpener) => navigationQueue.next(recipe),
   },
 )

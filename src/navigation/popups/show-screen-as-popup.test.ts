@@ -3,8 +3,8 @@ import { act } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Navigator, navigator } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
-import { announceCode } from '../screen-code'
-import { mountScreens, openScreens } from '../testing/mount-screens'
+import { registerScreenCode } from '../screen-code'
+import { getOpenScreens, mountScreens } from '../testing/mount-screens'
 import { showScreenAsPopup } from './show-screen-as-popup'
 
 const feed = 'App > SwipesTab > Swipes'
@@ -65,7 +65,7 @@ it('closes nothing but itself', () => {
     vi.runAllTimers()
   })
 
-  expect(openScreens()).toEqual([feed, 'Chat'])
+  expect(getOpenScreens()).toEqual([feed, 'Chat'])
 })
 
 it('stays open beneath a screen that it leads to', () => {
@@ -83,13 +83,13 @@ it('is over at once when there is no such screen', () => {
 
 it('opens once the code of its screen has come', async () => {
   const code = Promise.withResolvers<void>()
-  announceCode('TotemGifts', () => code.promise)
+  registerScreenCode('TotemGifts', () => code.promise)
   open('TotemGifts', { rewards: {} })
-  expect(openScreens()).toEqual([feed])
+  expect(getOpenScreens()).toEqual([feed])
 
   await act(async () => code.resolve())
 
-  expect(openScreens()).toEqual([feed, 'TotemGifts'])
+  expect(getOpenScreens()).toEqual([feed, 'TotemGifts'])
 })
 
 it('waits behind a screen that nobody may get past', () => {

@@ -15,11 +15,11 @@ import {
   take,
   tap,
 } from 'rxjs'
-import { isWayFree$ } from '../held-back'
+import { isNavigationAllowed$ } from '../navigation-block'
 import { type AnyNavigationState, Navigator, navigator, openRoute } from '../navigator'
 import type { Destination, PopupRoute } from '../route-params'
-import { codeOf } from '../screen-code'
-import { handsFree$ } from './hands-free'
+import { loadScreenCode } from '../screen-code'
+import { canInterrupt$ } from './popup-timing'
 
 /** Whether the screen that was given this callback is open: in front, or where going back leads to. */
 const isOpen = (onComplete: () => void, state?: AnyNavigationState): boolean =>
@@ -44,9 +44,9 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
-      switchMap(() => codeOf(route)), // else there would be nothing but a dimmed screen
-      switchMap(() => handsFree$), // what it shows may have taken its time to load
-      switchMap(() => isWayFree$),
+      switchMap(() => loadScreenCode(route)), // else there would be nothing but a dimmed screen
+      switchMap(() => canInterrupt$), // what it shows may have taken its time to load
+      switchMap(() => isNavigationAllowed$),
       first(Boolean),
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
     )

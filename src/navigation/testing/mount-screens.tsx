@@ -10,7 +10,7 @@ import { createRoot } from 'react-dom/client'
 import { type AnyNavigationState, navigationStateSubject, navigator, navigatorReadySubject } from '../navigator'
 import { nestedRoutes, signedInRoutes, signedOutRoutes } from '../navigator-tree'
 import { RootRoutes } from '../routes'
-import { identifyScreen, stackBehaviour, tabsBehaviour } from '../stack-behaviour'
+import { customizeStackRouter, getScreenId, tabNavigatorOptions } from '../stack-behaviour'
 
 interface NavigatorProps {
   children: ReactNode
@@ -18,7 +18,7 @@ interface NavigatorProps {
 }
 
 const StackView = (props: NavigatorProps) => {
-  const options = { ...props, UNSTABLE_router: stackBehaviour }
+  const options = { ...props, UNSTABLE_router: customizeStackRouter }
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options)
   const screens = state.routes.map(({ key }) => <Fragment key={key}>{descriptors[key]?.render()}</Fragment>)
   return <NavigationContent>{screens}</NavigationContent>
@@ -32,9 +32,11 @@ const Stack = createNavigatorFactory(StackView)()
 const Tabs = createNavigatorFactory(TabView)()
 
 const toScreens = ({ Screen }: typeof Stack, routes: readonly string[]) =>
-  routes.map((name) => <Screen key={name} name={name} component={componentOf(name)} getId={identifyScreen} />)
+  routes.map((name) => <Screen key={name} name={name} component={componentOf(name)} getId={getScreenId} />)
 
-const App = () => <Tabs.Navigator {...tabsBehaviour}>{toScreens(Tabs, nestedRoutes[RootRoutes.App])}</Tabs.Navigator>
+const App = () => (
+  <Tabs.Navigator {...tabNavigatorOptions}>{toScreens(Tabs, nestedRoutes[RootRoutes.App])}</Tabs.Navigator>
+)
 const Empty = () => null
 
 const components: Record<string, () => ReactNode> = { [RootRoutes.App]: App }
@@ -68,7 +70,9 @@ export const mountScreens = () => {
 }
 
 /** The open screens, those beneath first: "App > SwipesTab > Swipes", "Chat". Tabs that aren't in front don't count. */
-export const openScreens = (state: AnyNavigationState | undefined = navigator.getRootState?.()): string[] =>
+export const getOpenScreens = (state: AnyNavigationState | undefined = navigator.getRootState?.()): string[] =>
   (state?.routes ?? [])
     .filter((_, index) => state?.type !== 'tab' || index === state.index)
-    .flatMap(({ name, state: inner }) => (inner ? openScreens(inner).map((screen) => `${name} > ${screen}`) : [name]))
+    .flatMap(({ name, state: inner }) =>
+      inner ? getOpenScreens(inner).map((screen) => `${name} > ${screen}`) : [name],
+    )

@@ -1,7 +1,7 @@
 import { filter } from 'rxjs'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createService } from '@/core/create-service'
-import { openPush } from '@/navigation/links/open-link'
+import { openScreenForPush } from '@/navigation/links/open-link'
 import type { PushNotification } from '@/platform/pushes/push-data'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { StreamingPushLogger } from './streaming-push-logger'
@@ -14,7 +14,7 @@ const open = (notification: PushNotification) => {
   const { data } = notification
   if (StreamingPushLogger.isStreamingPush(data)) StreamingPushLogger.log('opened', data)
   else Annals.trackEvent(AnnalsEvents.ViewPushNotification, { 'notification-payload': { ...data } })
-  if (data.uri) void openPush(data.uri)
+  if (data.uri) void openScreenForPush(data.uri)
 }
 
 /** Leads to what a tapped push tells of, and reports that it was tapped. */

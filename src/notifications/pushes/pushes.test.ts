@@ -29,7 +29,7 @@ vi.mock('@/context/launch-context', () => ({
 vi.mock('@/context', () => ({
   context: { currentUser: { selectors: { user: phone } }, messages: { actions: { sendMessage } } },
 }))
-vi.mock('@/navigation/links/open-link', () => ({ openPush }))
+vi.mock('@/navigation/links/open-link', () => ({ openScreenForPush: openPush }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
 vi.mock('@/platform/pushes/pushes', () => ({
   pushes: {

@@ -9,8 +9,8 @@ import { MediaTag } from '@/core/enums'
 import { outcomeOf } from '@/core/framework'
 import { useStream } from '@/hooks'
 import type { MediaFile } from '@/models/current-user/current-user-state'
+import { useCloseEmptyScreen } from '@/navigation/use-close-empty-screen'
 import { useCloseScreen } from '@/navigation/use-close-screen'
-import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { showAlert } from '@/platform/dialogs/alert'
 import { images } from '@/resources/images'
@@ -37,7 +37,7 @@ export const ViewMediaScreen = () => {
   const files = atLeaving ?? newest
   const media = useMemo(() => (files ?? []).filter((file) => !isUploadingOrDeleting(file)), [files])
   const close = useCloseScreen()
-  useCloseWithout(media[0])
+  useCloseEmptyScreen(media[0])
 
   const closeAfter = (act: (medium: MediaFile) => void, medium: MediaFile) => () => {
     setAtLeaving(files)

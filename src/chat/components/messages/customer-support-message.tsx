@@ -4,7 +4,7 @@ import { RetryingImage } from '@/components/photo/retrying-image'
 import { Text } from '@/components/text/text'
 import { PurchaseType } from '@/core/enums'
 import { isBlockedByAge } from '@/models/current-user/age-block'
-import { isWayFree } from '@/navigation/held-back'
+import { isNavigationAllowed } from '@/navigation/navigation-block'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes, ShopRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
@@ -45,7 +45,7 @@ export const CustomerSupportMessage = ({ message, body: { text, video, action } 
         </Pressable>
       )}
       <TextMessage message={message} text={text} />
-      {action && !isTextOnly && isWayFree() && (
+      {action && !isTextOnly && isNavigationAllowed() && (
         <Pressable role="button" onPress={() => destinations.get(action.uri)?.()} style={styles.button}>
           <Text style={styles.buttonTitle}>{action.text}</Text>
         </Pressable>

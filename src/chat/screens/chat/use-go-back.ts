@@ -1,4 +1,4 @@
-import { isWayFree } from '@/navigation/held-back'
+import { isNavigationAllowed } from '@/navigation/navigation-block'
 import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
@@ -6,5 +6,5 @@ import { useParams } from '@/navigation/use-params'
 /** Leads to where the chat was opened from. Whoever came by a link finds the list of chats. */
 export const useGoBack = () => {
   const { screen } = useParams<'Chat'>()
-  return () => (screen || !isWayFree() ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
+  return () => (screen || !isNavigationAllowed() ? Navigator.pop() : Navigator.navigate(ContactRoutes.Contacts))
 }

@@ -6,7 +6,7 @@ import { useHighlightTab } from '@/contacts/components/use-highlight-tab'
 import { useLikes } from '@/contacts/hooks/lists'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
-import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
+import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { strings } from '@/resources/strings'
 import { LikesListItem } from './likes-list-item'
 import { createPressGuard, keepCardPositions } from './press-guard'
@@ -17,7 +17,7 @@ export const LikesScreen = () => {
   const isPressing = useStream(aim.isPressing$)
   const userIds = useStandingCards(useLikes().likesIds, isPressing)
   useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
-  useNoPopupsWhile(isPressing)
+  useDelayPopupsWhile(isPressing)
   useHighlightTab(Tabs.Likes)
 
   return (

@@ -6,8 +6,8 @@ import { PurchaseButtonSize, PurchaseButtonType } from '@/core/enums'
 import { useSkins } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { checkIfCharitySkin } from '@/models/totems/outfits'
+import { useCloseEmptyScreen } from '@/navigation/use-close-empty-screen'
 import { useCloseScreen } from '@/navigation/use-close-screen'
-import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -30,7 +30,7 @@ export const BuySkinScreen = () => {
   const onSale = useSkins().find(({ id }) => id === skinId)
   const [skinAtFirst] = useState(onSale)
   const skin = onSale ?? skinAtFirst // its sale may end meanwhile
-  useCloseWithout(skin)
+  useCloseEmptyScreen(skin)
   const { name = '', description, image } = skin ?? {}
   const price = onSale?.price
   const { isOpen, outcome, buy } = usePurchase([skinId])

@@ -5,8 +5,8 @@ import { CategoryToType, PurchaseButtonSize, PurchaseButtonType } from '@/core/e
 import { type TreatForSale, useIsScreenFocused, useShopConsumables, useTotemProgressBarsConfigs } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { getTreatPackageId } from '@/models/benefits/goods'
+import { useCloseEmptyScreen } from '@/navigation/use-close-empty-screen'
 import { useCloseScreen } from '@/navigation/use-close-screen'
-import { useCloseWithout } from '@/navigation/use-close-without'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize } from '@/resources/theme'
@@ -25,7 +25,7 @@ const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 /** Sells a treat for leaves, as many as are wanted. */
 export const BuyTreatScreen = () => {
   const { treat } = useParams<'BuyTreat'>()
-  useCloseWithout(treat)
+  useCloseEmptyScreen(treat)
   return treat && <TreatModal treat={treat} />
 }
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useMemo, useState } from 'react'
 import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
-import { useNoPopupsWhile } from '@/navigation/popups/use-no-popups-while'
+import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { tick } from '@/platform/touch/haptics'
 import { FLIGHT } from '../layout'
 
@@ -57,7 +57,7 @@ export const useFeeding = (onEaten: () => void) => {
   )
   /** A treat may bring a new level. It is eaten first, and so are those that quickly follow. */
   const isFeeding = offers.length > 0
-  useNoPopupsWhile(isFeeding)
+  useDelayPopupsWhile(isFeeding)
 
   /** Whoever comes back has seen how it ended. */
   useFocusEffect(

@@ -18,12 +18,12 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { isUserRestricted } from '@/models/current-user/is-user-restricted'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
-import { isWayFree, leadTo } from '../held-back'
+import { isNavigationAllowed, openFromOutside } from '../navigation-block'
 import { Navigator } from '../navigator'
 import type { Destination } from '../route-params'
 import { RootRoutes, SwipesRoutes } from '../routes'
-import { isGroupId, isUserId, pathOf } from './link-paths'
-import { once } from './once'
+import { createLaunchLinkHandler } from './create-launch-link-handler'
+import { getLinkPath, isGroupId, isUserId } from './link-paths'
 import { USER_PROFILE_QUERY_PREFIX } from './profile-link'
 
 const QUIET_TIME = 500
@@ -48,7 +48,7 @@ const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: F
   combineLatest([Navigator.navigatorReady$, launchContext.auth.selectors.userId$])
     .pipe(
       first(([isReady, currentUserId]) => isReady && currentUserId !== ''),
-      filter(isWayFree),
+      filter(isNavigationAllowed),
       switchMap(find),
       takeUntil(sessionEnded$),
     )
@@ -74,7 +74,7 @@ const handleUserLink = (url: string) => {
   if (userId && isUserId(userId)) {
     return whenSignedIn(
       () => profileOf(userId),
-      (destination) => destination && leadTo(...destination),
+      (destination) => destination && openFromOutside(...destination),
     )
   }
   const payload = { url: forLog(url) }
@@ -100,7 +100,7 @@ const handleGroupLink = (url: string, isForeground: boolean) => {
 const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
   const payload = { step: 'handleDynamicLink', isForegroundDynamicLink, dynamicLink: forLog(url) }
   Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
-  const path = pathOf(url)
+  const path = getLinkPath(url)
   if (path?.startsWith(USER_PROFILE_QUERY_PREFIX)) handleUserLink(url)
   if (path?.startsWith('?groupId=')) handleGroupLink(url, isForegroundDynamicLink)
 }
@@ -115,7 +115,7 @@ const handleWhenQuiet = (url: string, isForeground: boolean) => {
     .subscribe(() => handleLink(url, isForeground))
 }
 
-const handleLaunchLink = once(async () => {
+const handleLaunchLink = createLaunchLinkHandler(async () => {
   try {
     const url = await launchUrl()
     const payload = { step: 'getInitialUrl', initialUrl: forLog(url) }
@@ -128,7 +128,7 @@ const handleLaunchLink = once(async () => {
 })
 
 /** Follows the links that people share, until the returned function is called. */
-export const startShareLinks = () => {
+export const handleSharedLinks = () => {
   handleLaunchLink()
   return onUrl((url) => handleWhenQuiet(url, true))
 }

@@ -1,14 +1,14 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
 import { getRestartDetails } from '@/core/restart-details'
 import { launchUrl, onUrl } from '@/platform/sharing/links'
-import { leadTo } from '../held-back'
+import { openFromOutside } from '../navigation-block'
 import { RootRoutes } from '../routes'
-import { once } from './once'
+import { createLaunchLinkHandler } from './create-launch-link-handler'
 import { openLink } from './open-link'
 
 const LAUNCH_URL_LIMIT = 150
 
-const openLaunchUrl = once(async () => {
+const openLaunchUrl = createLaunchLinkHandler(async () => {
   const tooLate$ = timer(LAUNCH_URL_LIMIT).pipe(map(() => null))
   const url = await firstValueFrom(race(launchUrl(), tooLate$))
   if (url) await openLink(url)
@@ -18,12 +18,12 @@ const openLaunchUrl = once(async () => {
 const reopenChat = () => {
   const { userId, groupId } = getRestartDetails().chat ?? {}
   delete getRestartDetails().chat // this also runs after a sign-in or sign-out
-  if (userId) leadTo(RootRoutes.Chat, { userId })
-  if (groupId) leadTo(RootRoutes.GroupChat, { groupId })
+  if (userId) openFromOutside(RootRoutes.Chat, { userId })
+  if (groupId) openFromOutside(RootRoutes.GroupChat, { groupId })
 }
 
 /** Opens the addresses that the platform delivers, until the returned function is called. */
-export const startLinks = () => {
+export const handleLinks = () => {
   openLaunchUrl()
   reopenChat()
   return onUrl((url) => void openLink(url))

@@ -5,9 +5,9 @@ import { VerificationTag } from '@/core/enums'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { Navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
+import { handleSharedLinks } from './handle-shared-links'
 import { APP_DOMAIN } from './link-paths'
 import { getUserProfileLink } from './profile-link'
-import { startShareLinks } from './share-links'
 
 const phone = await vi.hoisted(async () => {
   const { BehaviorSubject } = await import('rxjs')
@@ -51,7 +51,7 @@ beforeEach(() => {
   phone.groups.length = 0
   screens = mountScreens()
   screens.draw(true)
-  startShareLinks()
+  handleSharedLinks()
 })
 afterEach(() => {
   vi.restoreAllMocks()

@@ -27,22 +27,22 @@ const viewers = new Set<string>([
 const isOfSupport = ({ name, params }: Screen) =>
   viewers.has(name) || (isRecord(params) && typeof params.userId === 'string' && isCustomerSupport(params.userId))
 
-export const isWayFree = () => !outermostScreens().some(holdsBack)
-export const isWayFree$ = merge(Navigator.navigationState$, Navigator.navigatorReady$).pipe(
-  map(isWayFree),
+export const isNavigationAllowed = () => !outermostScreens().some(holdsBack)
+export const isNavigationAllowed$ = merge(Navigator.navigationState$, Navigator.navigatorReady$).pipe(
+  map(isNavigationAllowed),
   distinctUntilChanged(),
 )
 
 /** Whether the screen holds somebody back who is still there, or has gone from there to the support team. */
-export const isHeldBy = (route: `${RootRoutes}`) => {
+export const isBlockingScreenOpen = (route: `${RootRoutes}`) => {
   const screens = outermostScreens()
   const place = screens.findLastIndex((screen) => screen.name === route && holdsBack(screen))
   return place >= 0 && screens.slice(place + 1).every(isOfSupport)
 }
 
 /** For whatever leads somewhere from outside of the screens, such as a notice, a push or a link. */
-export const leadTo = (...[name, params]: Destination) =>
+export const openFromOutside = (...[name, params]: Destination) =>
   Navigator.callWhenNavigationReady(() => {
     const isSupportChat = name === RootRoutes.Chat && isOfSupport({ name, params })
-    if (isWayFree() || isSupportChat) openRoute(name, params)
+    if (isNavigationAllowed() || isSupportChat) openRoute(name, params)
   })

@@ -1,5 +1,5 @@
 /** What addresses begin with, as "likes" or "people/42". The native projects claim them for the web host, too. */
-export const linkNames = [
+export const linkPathPrefixes = [
   'shop',
   'favorites',
   'likes',
@@ -14,4 +14,4 @@ export const linkNames = [
   'reshuffle',
 ] as const
 
-export type LinkName = (typeof linkNames)[number]
+export type LinkPathPrefix = (typeof linkPathPrefixes)[number]

@@ -11,7 +11,7 @@ const LONGEST_USE = 2 * MINUTE
 const uses = new BehaviorSubject(0)
 
 /** For whatever a popup would close, or come before, while somebody is busy with it. The returned function ends that. */
-export const keepPopupsBack = () => {
+export const delayPopups = () => {
   uses.next(uses.value + 1)
   return () => uses.next(uses.value - 1)
 }
@@ -29,14 +29,14 @@ const notTyping$ = new Observable<void>((subscriber) =>
 )
 
 /** Tells once when a popup disturbs nobody: it takes away the keyboard, and the sheet in which somebody chooses. */
-export const handsFree$: Observable<unknown> = notTyping$.pipe(
+export const canInterrupt$: Observable<unknown> = notTyping$.pipe(
   switchMap(() => {
     if (!isInUse()) return of(undefined)
     return merge(uses, Navigator.navigationState$).pipe(
       switchMap(() =>
         isInUse()
           ? timer(LONGEST_USE).pipe(switchMap(() => notTyping$))
-          : timer(PAUSE).pipe(switchMap(() => handsFree$)),
+          : timer(PAUSE).pipe(switchMap(() => canInterrupt$)),
       ),
       take(1),
     )
