@@ -7,5 +7,5 @@ it('phones are told to say what browsers say by themselves', () => {
   const files = Object.entries(code).filter(([, text]) => /\brole="(alert|status)"|\baria-live=/.test(text))
   const silent = files.filter(([, text]) => !/<SpokenText|nnounced?\(/.test(text)).map(([file]) => file)
   expect(files.length).toBeGreaterThan(0)
-  expect(silent).toEqual(['../src/notifications/banner.tsx']) // what is in it says so
+  expect(silent).toEqual(['../src/notifications/notice-banner.tsx']) // what is in it says so
 })

@@ -5,7 +5,7 @@ import { type GCEventFrame, JSONRPCEvents } from '@/api/group-chat'
 import { api } from '@/api/rest'
 import { dispatch } from '@/core/framework'
 import { MINUTE } from '@/core/utilities/duration'
-import { noticesOfGroups$, resetGroupMessagesInappsCount } from './group-notices'
+import { groupNotices$, resetGroupMessagesInappsCount } from './group-notices'
 import { NotificationType } from './local-notification'
 
 const server = vi.hoisted(() => ({}) as { events$: Subject<GCEventFrame> })
@@ -62,7 +62,7 @@ beforeEach(() => {
   server.events$ = new Subject()
   api.setCredentials({ userId: '42', token: '' })
   told.length = 0
-  const following = noticesOfGroups$.subscribe(({ type }) => told.push([Date.now() / MINUTE, type]))
+  const following = groupNotices$.subscribe(({ type }) => told.push([Date.now() / MINUTE, type]))
   return () => following.unsubscribe()
 })
 afterEach(() => {

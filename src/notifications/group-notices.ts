@@ -131,6 +131,6 @@ const noticeOfFirstGroup = new Observable<string>((groupsIds) =>
 const isToldAlready = (told: LocalNotification, next: LocalNotification) =>
   told.type === GroupMessage && next.type === GroupMessage && told.payload.id === next.payload.id
 
-export const noticesOfGroups$ = merge(noticeOfFirstGroup, noticesOfMessages, noticesOfNewGroups).pipe(
+export const groupNotices$ = merge(noticeOfFirstGroup, noticesOfMessages, noticesOfNewGroups).pipe(
   distinctUntilChanged(isToldAlready),
 )

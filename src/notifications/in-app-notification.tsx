@@ -9,8 +9,8 @@ import { reportException } from '@/navigation/report-exception'
 import { signedOutNotificationTypes } from './local-notification'
 import { shownNotification$ } from './shown-notification'
 
-const loadBanner = () => importWithRetries(() => import('./banner'))
-const Banner = lazy(async () => ({ default: (await loadBanner()).Banner }))
+const loadBanner = () => importWithRetries(() => import('./notice-banner'))
+const Banner = lazy(async () => ({ default: (await loadBanner()).NoticeBanner }))
 
 /** Shows over all screens what the application has to tell. */
 export const InAppNotification = () => {

@@ -35,13 +35,15 @@ interface PayloadsOfSome {
   [NotificationType.EmailVerification]: { verified: boolean }
   [NotificationType.NameValidationError]: { title: string; subtitle: string }
 }
-export type PayloadOf<Type extends NotificationType> = Type extends keyof PayloadsOfSome ? PayloadsOfSome[Type] : null
+export type NoticePayload<Type extends NotificationType> = Type extends keyof PayloadsOfSome
+  ? PayloadsOfSome[Type]
+  : null
 
 export type LocalNotification<Type extends NotificationType = NotificationType> = {
-  [Kind in Type]: { type: Kind; payload: PayloadOf<Kind> }
+  [Kind in Type]: { type: Kind; payload: NoticePayload<Kind> }
 }[Type]
 
-export type ReleasedNotification = LocalNotification & {
+export type ShownNotification = LocalNotification & {
   id: number
   /** Lets the next one follow. */
   hide: () => void

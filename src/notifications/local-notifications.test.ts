@@ -8,7 +8,7 @@ import { FeatureResolver } from '@/core/configuration'
 import { emailChanged$, isEmailChanging$, passwordChanged$ } from '@/models/auth/auth-news'
 import { reuseMatchScreenIfOpen } from '@/navigation/match-screens'
 import { navigationStateSubject, navigator } from '@/navigation/navigator'
-import { createStay } from './banner-stay'
+import { createBannerTimer } from './banner-timer'
 import { type LocalNotification, NotificationType } from './local-notification'
 import { LocalNotifications } from './local-notifications'
 
@@ -69,7 +69,8 @@ beforeEach(() => {
   LocalNotifications.start()
   const screen = LocalNotifications.notification$.subscribe((notification) => {
     seen.push([Date.now(), notification?.type, notification])
-    if (notification) createStay(notification, { getOffset: () => 0, slideTo: () => {}, onGone: () => {} }).show()
+    if (notification)
+      createBannerTimer(notification, { getOffset: () => 0, slideTo: () => {}, onGone: () => {} }).show()
   })
   seen.length = 0
   return () => screen.unsubscribe()

@@ -15,16 +15,16 @@ import { Session } from '@/core/session'
 import { isMatchScreenFocused$ } from '@/navigation/match-screens'
 import { isNavigationAllowed$ } from '@/navigation/navigation-block'
 import { Navigator } from '@/navigation/navigator'
-import { createConversations } from './conversations'
 import { type LocalNotification, NotificationType } from './local-notification'
-import { noticesForAnybody$, noticesForUser$ } from './notices'
+import { createNoticeFilter } from './notice-filter'
+import { noticesForEveryone$, noticesForUser$ } from './notices'
 import { PushNotificationsHandler } from './pushes/push-notifications-handler'
 import { shownNotification$ } from './shown-notification'
 
-type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof createConversations>['follow']>
+type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof createNoticeFilter>['follow']>
 
 const queue = new Subject<Raised>()
-let conversations = createConversations()
+let conversations = createNoticeFilter()
 
 /** Somebody looks at the application and may go where the notice leads. Over a match, another one would seem to be the same. */
 const goodMoment = ({ type }: LocalNotification) =>
@@ -56,10 +56,10 @@ export const LocalNotifications = {
   start() {
     LocalNotifications.stop()
     const disposeBag = new Subscription()
-    conversations = createConversations()
+    conversations = createNoticeFilter()
     disposeBag.add(queue.pipe(concatMap(release)).subscribe())
     disposeBag.add(Navigator.screen$.subscribe(conversations.noteScreen))
-    disposeBag.add(noticesForAnybody$.subscribe(LocalNotifications.notify))
+    disposeBag.add(noticesForEveryone$.subscribe(LocalNotifications.notify))
     disposeBag.add(() => shownNotification$.next(undefined))
     LocalNotifications.disposeBag = disposeBag
     return disposeBag

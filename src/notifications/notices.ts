@@ -12,7 +12,7 @@ import { getPerfectMatchData, otherUserIdOf } from '@/models/people/user-event'
 import { Navigator } from '@/navigation/navigator'
 import { PopupProvider } from '@/navigation/popups/popup-provider'
 import { RootRoutes } from '@/navigation/routes'
-import { noticesOfGroups$ } from './group-notices'
+import { groupNotices$ } from './group-notices'
 import { type LocalNotification, NotificationType } from './local-notification'
 import { showMatchCongratulationsModal, showVerifyPhotoScreen } from './status-popups'
 
@@ -21,7 +21,7 @@ const { InvitesChanged, Message, UserEventsAdded, UserTagSet, UserTagUnset, User
 const give = (notification: LocalNotification) => map(() => notification)
 
 /** What the models tell, whether or not somebody is signed in. */
-export const noticesForAnybody$: Observable<LocalNotification> = merge(
+export const noticesForEveryone$: Observable<LocalNotification> = merge(
   passwordChanged$.pipe(give({ type: NotificationType.PasswordChanged, payload: null })),
   emailChanged$.pipe(give({ type: NotificationType.EmailChanged, payload: null })),
   verificationPhotoSent$.pipe(give({ type: NotificationType.PhotoSent, payload: null })),
@@ -111,7 +111,7 @@ export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOfLikes,
   noticesOfMatches,
   noticesOfMessages,
-  noticesOfGroups$,
+  groupNotices$,
   noticesOf(
     InvitesChanged,
     ({ change, balance = 0 }) =>

@@ -5,7 +5,7 @@ import { PurchaseType } from '@/core/enums'
 import { openFromOutside } from '@/navigation/navigation-block'
 import type { Destination } from '@/navigation/route-params'
 import { ContactRoutes, RootRoutes } from '@/navigation/routes'
-import { type LocalNotification, NotificationType, type PayloadOf } from './local-notification'
+import { type LocalNotification, type NoticePayload, NotificationType } from './local-notification'
 import {
   EmailChangedNotification,
   EmailVerificationNotification,
@@ -49,7 +49,7 @@ const knownGroupChat = ({ groupId }: { groupId: string }) =>
 const boosts = (): Destination => [RootRoutes.BuyPower, { type: PurchaseType.Boost }]
 
 /** Where a press on the banner leads. Most only go away. */
-const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) => Destination } = {
+const destinations: { [Type in NotificationType]?: (payload: NoticePayload<Type>) => Destination } = {
   [NotificationType.Message]: ({ sender }) => [RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }],
   [NotificationType.GroupMessage]: knownGroupChat,
   [NotificationType.GroupMessageAuto]: knownGroupChat,
@@ -61,12 +61,12 @@ const destinations: { [Type in NotificationType]?: (payload: PayloadOf<Type>) =>
   [NotificationType.ProfileBoostEnded]: boosts,
 }
 
-export const openNotice = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) => {
+export const openNoticeDestination = <Type extends NotificationType>({ type, payload }: LocalNotification<Type>) => {
   const destination = destinations[type]?.(payload)
   if (destination) openFromOutside(...destination)
 }
 
-export const drawNotice = <Type extends NotificationType>(
+export const renderNotice = <Type extends NotificationType>(
   { type, payload }: LocalNotification<Type>,
   onReady: () => void,
 ) => createElement<NoticeProps<Type>>(notificationComponents[type], { payload, onReady })

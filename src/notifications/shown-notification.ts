@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
-import type { ReleasedNotification } from './local-notification'
+import type { ShownNotification } from './local-notification'
 
 /** What the banner shows now. It stands alone because the first screen needs the banner's place, and no notices yet. */
-export const shownNotification$ = new BehaviorSubject<ReleasedNotification | undefined>(undefined)
+export const shownNotification$ = new BehaviorSubject<ShownNotification | undefined>(undefined)

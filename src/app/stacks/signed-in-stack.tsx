@@ -11,7 +11,7 @@ import {
 } from '@/navigation/screen-options/default-modal-screen-options'
 import { fadingScreenOptions } from '@/navigation/screen-options/fading-screen-options'
 import { useInitialRoute } from '@/navigation/use-initial-route'
-import { turnOnNotificationsOptions } from '@/notifications/screen-options'
+import { turnOnNotificationsScreenOptions } from '@/notifications/screen-options'
 import { keepAtHand } from '@/platform/pictures/keep-at-hand'
 import { shownByPress } from '@/resources/images/shown-by-press'
 import { colors } from '@/resources/theme'
@@ -197,7 +197,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
       () => import('@/notifications/screens/turn-on-notifications/turn-on-push-notifications'),
       'TurnOnPushNotifications',
     ),
-    options: turnOnNotificationsOptions,
+    options: turnOnNotificationsScreenOptions,
   },
   [RootRoutes.VerifyPhoto]: {
     component: createLazyScreen(

@@ -6,7 +6,7 @@ import { config } from '@/core/configuration'
 import { Logger, logUncaughtErrors } from '@/core/logger'
 import { NetInfo } from '@/core/net-info'
 import { sessionRefused$, signedOut$ } from '@/models/auth/auth-news'
-import { giveUpToken } from '@/notifications/pushes/push-token'
+import { replacePushToken } from '@/notifications/pushes/push-token'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
 
@@ -20,6 +20,6 @@ export const startCoreServices = () => {
   logUncaughtErrors()
   NetInfo.start()
   Annals.start({ api, marketing: MarketingTracker })
-  sessionLost$.subscribe(giveUpToken)
+  sessionLost$.subscribe(replacePushToken)
   CrashReporter.followUser(launchContext.auth.selectors.userId$)
 }

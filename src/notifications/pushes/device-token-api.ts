@@ -30,7 +30,7 @@ const call$ = (credentials: PushCredentials, method: string, params: object) => 
 }
 
 /** Nobody waits for an answer; a failure is logged. */
-export const logFailure = (message: DeviceTokenApiMessages) => ({
+export const createErrorLogger = (message: DeviceTokenApiMessages) => ({
   error: (error: unknown) =>
     Logger.log({ service: LoggerServices.DeviceTokenApi, message, payload: { error: errorText(error) } }),
 })
@@ -51,9 +51,9 @@ export const DeviceTokenApi = {
     const notificationId = notification.data?.notificationId || notification.notificationId
     if (!notificationId) return
     const params = { notificationId, notification, platform: platformName(), type }
-    call$(credentials, 'cps.log', params).subscribe(logFailure(SendLogError))
+    call$(credentials, 'cps.log', params).subscribe(createErrorLogger(SendLogError))
   },
 
   resetBadgeCount: (credentials: PushCredentials) =>
-    call$(credentials, 'badge.reset', {}).subscribe(logFailure(ResetBadgeError)),
+    call$(credentials, 'badge.reset', {}).subscribe(createErrorLogger(ResetBadgeError)),
 }

@@ -6,10 +6,10 @@ import { DeviceTokenApiMessages } from '@/core/logger'
 import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { DeviceTokenApi, logFailure } from './device-token-api'
-import { addressOf, untilArrived } from './push-address'
+import { createErrorLogger, DeviceTokenApi } from './device-token-api'
+import { getPushAddress, retryUnlessRefused } from './push-address'
 import { PushNotificationsHandler } from './push-notifications-handler'
-import { giveUpToken } from './push-token'
+import { replacePushToken } from './push-token'
 
 /** All that it takes to do it later, when the session is gone from everywhere else. */
 interface Removal {
@@ -31,12 +31,12 @@ const keep = () => void (open.size > 0 ? storeSecret(ENTRY, JSON.stringify([...o
 
 /** One of the two may refuse. */
 const reported = <Answer>(removal$: Observable<Answer>) =>
-  untilArrived(removal$).pipe(tap(logFailure(DeviceTokenApiMessages.RemoveDeviceTokenError)))
+  retryUnlessRefused(removal$).pipe(tap(createErrorLogger(DeviceTokenApiMessages.RemoveDeviceTokenError)))
 
 /** The session was over already: the server goes on sending to the address, so this phone has to give it up itself. */
 const orGiveUp = (token: string) => (error: unknown) => {
   const { value: current } = PushNotificationsHandler.token$
-  return statusOf(error) === 401 && (!current || current === token) ? giveUpToken() : EMPTY
+  return statusOf(error) === 401 && (!current || current === token) ? replacePushToken() : EMPTY
 }
 
 const begin = (removal: Removal) => {
@@ -48,7 +48,7 @@ const begin = (removal: Removal) => {
   }
   open.add(removal)
   merge(
-    reported(api.notifications.addresses(userId).delete.post$(addressOf(token), authorization)).pipe(
+    reported(api.notifications.addresses(userId).delete.post$(getPushAddress(token), authorization)).pipe(
       catchError(orGiveUp(token)),
     ),
     jwt ? reported(DeviceTokenApi.removeDeviceToken$(removal, token)).pipe(catchError(() => EMPTY)) : EMPTY,

@@ -9,7 +9,7 @@ import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { isUserId } from '@/navigation/links/link-paths'
 import type { PushNotification } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
-import { REPLY } from './reply-action'
+import { REPLY_ACTION } from './reply-action'
 
 /** Sends what the user has typed into a notification. When that has launched the application, the sign-in comes first. */
 const handleReply = async ({ data, replyText }: PushNotification) => {
@@ -29,6 +29,6 @@ const handleReply = async ({ data, replyText }: PushNotification) => {
 export const PushNotificationsActionsHandler = {
   handleReply,
   onAction: async (notification: PushNotification) => {
-    if (notification.action === REPLY) await handleReply(notification)
+    if (notification.action === REPLY_ACTION) await handleReply(notification)
   },
 }

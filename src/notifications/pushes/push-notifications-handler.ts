@@ -27,7 +27,7 @@ export const PushNotificationsHandler: Handler = {
     await PushNotificationsActionsHandler.onAction(notification)
   },
   onBackgroundMessage: async (message) => {
-    const { backgroundMessageHandler } = await importWithRetries(() => import('./background-message-handler'))
-    await backgroundMessageHandler(message)
+    const { handleBackgroundPush } = await importWithRetries(() => import('./handle-background-push'))
+    await handleBackgroundPush(message)
   },
 }

@@ -2,27 +2,29 @@ import { combineLatest, filter, first, Subscription, switchMap } from 'rxjs'
 import { api } from '@/api/rest'
 import { createService } from '@/core/create-service'
 import { DeviceTokenApiMessages } from '@/core/logger'
-import { DeviceTokenApi, logFailure } from './device-token-api'
-import { addressOf, untilArrived } from './push-address'
+import { createErrorLogger, DeviceTokenApi } from './device-token-api'
+import { getPushAddress, retryUnlessRefused } from './push-address'
 import { PushAddressRemovals } from './push-address-removals'
 import { pushCredentials$ } from './push-credentials'
 import { PushNotificationsHandler } from './push-notifications-handler'
-import { registerPhone } from './push-token'
+import { registerForPushes } from './push-token'
 
 /** Has the pushes of the signed-in user sent to this phone. */
 const service = createService(() => {
-  void registerPhone()
+  void registerForPushes()
   const token$ = PushNotificationsHandler.token$.pipe(filter(Boolean))
   const running = new Subscription()
   running.add(
     token$
-      .pipe(switchMap((token) => untilArrived(api.notifications.addresses(api.userId).post$(addressOf(token)))))
+      .pipe(
+        switchMap((token) => retryUnlessRefused(api.notifications.addresses(api.userId).post$(getPushAddress(token)))),
+      )
       .subscribe({ error: () => {} }), // the user gets no pushes, and everything else goes on
   )
   const isTold$ = combineLatest([token$, pushCredentials$.pipe(first())]).pipe(
-    switchMap(([token, credentials]) => untilArrived(DeviceTokenApi.setDeviceToken$(credentials, token))),
+    switchMap(([token, credentials]) => retryUnlessRefused(DeviceTokenApi.setDeviceToken$(credentials, token))),
   )
-  running.add(isTold$.subscribe(logFailure(DeviceTokenApiMessages.SetDeviceTokenError)))
+  running.add(isTold$.subscribe(createErrorLogger(DeviceTokenApiMessages.SetDeviceTokenError)))
   return running
 })
 

@@ -7,7 +7,7 @@ import { PushNotificationsHandler } from './push-notifications-handler'
 let given: Promise<void> = Promise.resolve()
 
 /** Has pushes sent to this phone, as long as somebody is signed in on it. */
-export const registerPhone = async () => {
+export const registerForPushes = async () => {
   await given
   if (loginState.isLoggedIn) await pushes.register()
 }
@@ -17,10 +17,10 @@ export const registerPhone = async () => {
  * what it still sends them must reach nobody, and what has come already goes. Whoever is signed in meanwhile gets a token of
  * their own.
  */
-export const giveUpToken = () => {
+export const replacePushToken = () => {
   PushNotificationsHandler.token$.next('')
   void pushes.clear()
   const leaving$ = defer(pushes.unregister).pipe(retryWhen(retryForHalfMinute))
   given = lastValueFrom(leaving$).catch(() => {}) // as where there is no push service at all
-  return registerPhone()
+  return registerForPushes()
 }

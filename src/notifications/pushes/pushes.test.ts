@@ -7,8 +7,8 @@ import { setCredentials } from '@/models/auth/credentials'
 import { loginState } from '@/models/auth/login-state'
 import { testSession } from '@/models/testing/test-session'
 import { endSessions } from '../../../server/world/sessions'
-import { backgroundMessageHandler } from './background-message-handler'
 import { DeviceTokenApi } from './device-token-api'
+import { handleBackgroundPush } from './handle-background-push'
 import { PushAddressRemovals } from './push-address-removals'
 import { PushNotificationsActionsHandler } from './push-notifications-actions-handler'
 import { PushNotificationsHandler } from './push-notifications-handler'
@@ -191,19 +191,19 @@ it.each([
 })
 
 it('shows what comes in the background as long as somebody is signed in, and counts for each sender', async () => {
-  await backgroundMessageHandler({ data: { title: 'Ben', text: 'Hi', badge: '1' } })
+  await handleBackgroundPush({ data: { title: 'Ben', text: 'Hi', badge: '1' } })
   expect(phone).toMatchObject({ badge: 0, shown: [] })
   await setCredentials(testSession.userId, 'token')
   await store(StorageKeys.CommonBadgeCount, 2)
   const badges: number[] = []
   for (const data of [{ cpsBadge: '3' }, { badge: '1' }, { cpsBadge: '' }]) {
-    await backgroundMessageHandler({ data })
+    await handleBackgroundPush({ data })
     badges.push(phone.badge)
   }
   expect(badges).toEqual([5, 4, 4])
 
   phone.shown = []
-  await backgroundMessageHandler({ data: { title: 'Ben', text: 'Hi', image: '/ben.png', replyTo: '7' } })
+  await handleBackgroundPush({ data: { title: 'Ben', text: 'Hi', image: '/ben.png', replyTo: '7' } })
   expect(phone.shown).toMatchObject([
     {
       title: 'Ben',

@@ -1,2 +1,2 @@
 /** The button of a notification that can be answered in place. */
-export const REPLY = 'Reply'
+export const REPLY_ACTION = 'Reply'

@@ -4,10 +4,10 @@ import { Text } from '@/components/text/text'
 import { useAnnounceText } from '@/hooks'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { brandFontFamily, brandFontFamilyBold, colors, palette } from '@/resources/theme'
-import type { NotificationType, PayloadOf } from '../local-notification'
+import type { NoticePayload, NotificationType } from '../local-notification'
 
 export interface NoticeProps<Type extends NotificationType = NotificationType> {
-  payload: PayloadOf<Type>
+  payload: NoticePayload<Type>
   /** To be called when there is everything to see. Called again, it gives the banner its full time once more. */
   onReady: () => void
 }

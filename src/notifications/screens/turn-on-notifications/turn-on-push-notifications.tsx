@@ -11,7 +11,7 @@ import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilySemibold, colors, deviceWidth, palette } from '@/resources/theme'
-import { usePermissionAnswer } from './use-permission-answer'
+import { useTurnOnNotifications } from './use-turn-on-notifications'
 
 const occasions = [
   { icon: images.heartOutline, color: palette.neonPink, text: strings['notification-someone-crushed'] },
@@ -21,7 +21,7 @@ const occasions = [
 
 /** Says what notifications are good for, to those who have them off. */
 export const TurnOnPushNotifications = () => {
-  const { dismiss, turnOn } = usePermissionAnswer()
+  const { dismiss, turnOn } = useTurnOnNotifications()
   const { image } = useTotem(useTotemId())
   useDisabledBackButton()
   useEscapeKey(dismiss)

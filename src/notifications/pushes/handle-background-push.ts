@@ -7,7 +7,7 @@ import { platformName } from '@/platform/device/platform-name'
 import type { BackgroundMessage, PushNotificationData, ShownPush } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
 import { strings } from '@/resources/strings'
-import { REPLY } from './reply-action'
+import { REPLY_ACTION } from './reply-action'
 import { StreamingPushLogger } from './streaming-push-logger'
 
 const addressOf = (image: string) =>
@@ -17,7 +17,7 @@ const notificationOf = (data: PushNotificationData): ShownPush => ({
   title: data.title ?? '',
   message: data.text ?? '',
   ...(data.image && { largeIconUrl: addressOf(data.image) }),
-  ...(data.replyTo && { reply: { action: REPLY, placeholder: data.replyHint || strings['push-reply-hint'] } }),
+  ...(data.replyTo && { reply: { action: REPLY_ACTION, placeholder: data.replyHint || strings['push-reply-hint'] } }),
   data,
 })
 
@@ -32,7 +32,7 @@ const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, 
 }
 
 /** Shows a push that has come while nobody looked. */
-export const backgroundMessageHandler = async ({ data, identifier }: Partial<BackgroundMessage>) => {
+export const handleBackgroundPush = async ({ data, identifier }: Partial<BackgroundMessage>) => {
   if (!data) return
   if (platformName() === 'android') {
     // It is for somebody who has left: their session was ended elsewhere, and the server still knows this phone.

@@ -71,7 +71,7 @@ const isOutdone = ({ next }: Raised) => {
  * only the newest of each chat and kind is. No message is whose chat, or the list of them, was looked at since, or that
  * came unseen before a push was opened. And no match is that the user has come to since.
  */
-export const createConversations = () => {
+export const createNoticeFilter = () => {
   /** Counts what happens, to tell what came before what. The phone's clock can be set back. */
   let count = 0
   const next = () => ++count

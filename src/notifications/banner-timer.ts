@@ -1,9 +1,9 @@
 import { config } from '@/core/configuration'
-import type { ReleasedNotification } from './local-notification'
+import type { ShownNotification } from './local-notification'
 
 /** Far enough above its place to be out of sight, also with several lines. */
-export const OUTSIDE = -200
-export const SLIDING_TIME = 350
+export const HIDDEN_BANNER_OFFSET = -200
+export const BANNER_SLIDE_DURATION = 350
 /** How far up a finger has to take the banner to send it away. */
 const SWIPE = 20
 
@@ -15,7 +15,7 @@ interface BannerPlace {
 }
 
 /** One notice's time on the screen: it ends by itself, and begins anew when a finger lets go of the banner. */
-export const createStay = (notification: ReleasedNotification, { getOffset, slideTo, onGone }: BannerPlace) => {
+export const createBannerTimer = (notification: ShownNotification, { getOffset, slideTo, onGone }: BannerPlace) => {
   let timer: ReturnType<typeof setTimeout> | undefined
   let isLeaving = false
 
@@ -30,8 +30,8 @@ export const createStay = (notification: ReleasedNotification, { getOffset, slid
   }
   const hide = () => {
     isLeaving = true
-    slideTo(OUTSIDE)
-    plan(leave, SLIDING_TIME)
+    slideTo(HIDDEN_BANNER_OFFSET)
+    plan(leave, BANNER_SLIDE_DURATION)
   }
   const show = () => {
     if (isLeaving) return // what it waited for has come too late
@@ -44,7 +44,7 @@ export const createStay = (notification: ReleasedNotification, { getOffset, slid
     hide,
     hold,
     /** Who moves the banner has read it: one that waits may take its place. */
-    letNextFollow: () => setTimeout(notification.hide, SLIDING_TIME),
+    letNextFollow: () => setTimeout(notification.hide, BANNER_SLIDE_DURATION),
     letGo: () => (isLeaving || getOffset() < -SWIPE ? hide() : show()),
   }
 }

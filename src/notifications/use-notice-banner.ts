@@ -1,19 +1,19 @@
 import { useEffect, useMemo, useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
-import { createStay, OUTSIDE, SLIDING_TIME } from './banner-stay'
-import type { ReleasedNotification } from './local-notification'
+import { BANNER_SLIDE_DURATION, createBannerTimer, HIDDEN_BANNER_OFFSET } from './banner-timer'
+import type { ShownNotification } from './local-notification'
 
 /** Moves the banner. A notice that follows at once takes it over where it is. */
-export const useBanner = (notification: ReleasedNotification) => {
-  const offset = useSharedValue(OUTSIDE)
-  const [gone, setGone] = useState<ReleasedNotification>()
+export const useNoticeBanner = (notification: ShownNotification) => {
+  const offset = useSharedValue(HIDDEN_BANNER_OFFSET)
+  const [gone, setGone] = useState<ShownNotification>()
 
   const stay = useMemo(
     () =>
-      createStay(notification, {
+      createBannerTimer(notification, {
         getOffset: () => offset.get(),
-        slideTo: (place) => offset.set(withTiming(place, { duration: SLIDING_TIME })),
+        slideTo: (place) => offset.set(withTiming(place, { duration: BANNER_SLIDE_DURATION })),
         onGone: () => setGone(notification),
       }),
     [notification, offset],

@@ -9,7 +9,7 @@ import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Lets the user turn notifications on, and ends the screen when that is decided. */
-export const usePermissionAnswer = () => {
+export const useTurnOnNotifications = () => {
   const { onComplete } = useParams<'TurnOnNotifications'>() ?? {}
   const closeScreen = useCloseScreen()
   const isAsked = useRef(false)

@@ -2,26 +2,26 @@ import { Pressable, StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { palette, topInset, zIndex } from '@/resources/theme'
-import type { ReleasedNotification } from './local-notification'
-import { drawNotice, openNotice } from './notification-components'
-import { useBanner } from './use-banner'
+import type { ShownNotification } from './local-notification'
+import { openNoticeDestination, renderNotice } from './notification-components'
+import { useNoticeBanner } from './use-notice-banner'
 
 /** Slides in from above, stays a while, and can be dragged away. */
-export const Banner = ({ notification }: { notification: ReleasedNotification }) => {
-  const { offset, drag, show, hide, isStill, isGone } = useBanner(notification)
+export const NoticeBanner = ({ notification }: { notification: ShownNotification }) => {
+  const { offset, drag, show, hide, isStill, isGone } = useNoticeBanner(notification)
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
   if (isGone) return null
 
   const press = () => {
     if (!isStill()) return
     hide()
-    openNotice(notification)
+    openNoticeDestination(notification)
   }
   return (
     <GestureDetector gesture={drag}>
       <Animated.View role="alert" style={[styles.banner, place]}>
         <Pressable key={notification.id} role="button" onPress={press}>
-          {drawNotice(notification, show)}
+          {renderNotice(notification, show)}
         </Pressable>
       </Animated.View>
     </GestureDetector>

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import type { ChatMessage } from '@/api/rest/records'
-import { createConversations } from './conversations'
 import { NotificationType } from './local-notification'
+import { createNoticeFilter } from './notice-filter'
 
 it('tells of a message also after the phone’s clock was set back', () => {
   vi.useFakeTimers({ now: 3_600_000 })
-  const conversations = createConversations()
+  const conversations = createNoticeFilter()
   conversations.noteScreen({ name: 'Chat', params: { userId: 'bob' } })
   conversations.noteScreen({ name: 'Swipes' })
 
