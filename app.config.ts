@@ -12,7 +12,7 @@ import {
   withProjectBuildGradle,
 } from 'expo/config-plugins'
 import { linkPathPrefixes } from './src/navigation/links/link-path-prefixes.ts'
-import { CHANNEL } from './src/platform/pushes/channel.ts'
+import { NOTIFICATION_CHANNEL } from './src/platform/pushes/notification-channel.ts'
 
 const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties
 
@@ -48,7 +48,7 @@ const googleServicesFile = process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE
 const pushes = {
   icon: './artwork/app-icon/notification.png',
   color: violet,
-  defaultChannel: CHANNEL.id,
+  defaultChannel: NOTIFICATION_CHANNEL.id,
   ...(applePushes
     ? { mode: applePushes === 'production' ? applePushes : 'development' }
     : { enableRemoteNotifications: false }),

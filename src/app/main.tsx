@@ -1,13 +1,13 @@
 import './start-up'
 import { registerRootComponent } from 'expo'
 import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
-import { useHasWindowInsets } from '@/platform/screen/window-insets'
+import { useAreWindowInsetsKnown } from '@/platform/screen/window-insets'
 import { App } from './root/app'
 import { exceptionsHandler } from './start-up/exceptions-handler'
 
 /** The code of `App` runs when it is first rendered. The theme reads the window's insets then, and never again. */
 const GuardedApp = () => {
-  const hasInsets = useHasWindowInsets()
+  const hasInsets = useAreWindowInsetsKnown()
 
   return <ErrorBoundary onError={(error) => exceptionsHandler(error, true)}>{hasInsets && <App />}</ErrorBoundary>
 }

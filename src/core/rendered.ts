@@ -1,9 +1,9 @@
 import { Observable } from 'rxjs'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 
 /** What is on the screen shows all that was done so far. What takes longer than a frame waits for that. */
 export const rendered$ = new Observable<void>((waiting) =>
-  whenDrawn(() => {
+  whenRendered(() => {
     waiting.next()
     waiting.complete()
   }),

@@ -3,7 +3,7 @@ import type { ApplicationState } from '@/platform/device/app-state'
 
 const phone = vi.hoisted(() => ({ listeners: new Set<(state: ApplicationState) => void>() }))
 vi.mock('@/platform/device/app-state', () => ({
-  applicationState: () => 'active',
+  getApplicationState: () => 'active',
   onApplicationStateChange: (listener: (state: ApplicationState) => void) => {
     phone.listeners.add(listener)
     return () => phone.listeners.delete(listener)

@@ -1,5 +1,5 @@
 import { BehaviorSubject, concatMap, distinctUntilChanged, map, Observable, Subscription, skip, tap } from 'rxjs'
-import { type ApplicationState, applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { type ApplicationState, getApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { load, StorageKeys, store } from './storage'
 
@@ -10,7 +10,7 @@ const session$ = new BehaviorSubject(1)
 const active$ = new BehaviorSubject(false)
 
 const applicationState$ = new Observable<ApplicationState>((subscriber) => {
-  subscriber.next(applicationState())
+  subscriber.next(getApplicationState())
   return onApplicationStateChange((state) => subscriber.next(state))
 }).pipe(distinctUntilChanged())
 

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useMemo, useSyncExternalStore } from 'react'
 import type { Observable } from 'rxjs'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 
 const neverTold = () => () => {}
 
@@ -10,7 +10,7 @@ const behind = new Set<() => void>()
 /** What lies behind the screen in front is drawn again once that one shows what has happened. */
 const redrawBehind = (redraw: () => void) => {
   if (behind.size === 0) {
-    whenDrawn(() => {
+    whenRendered(() => {
       const redraws = [...behind]
       behind.clear()
       for (const redraw of redraws) redraw()

@@ -26,7 +26,7 @@ import { isMatchSeen } from '@/navigation/match-screens'
 import type { PopupOpener } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes, SwipesRoutes } from '@/navigation/routes'
-import { imagesLoaded } from '@/platform/pictures/preload-images'
+import { loadImages } from '@/platform/pictures/preload-images'
 import { chatHeaderAvatarSize, fullScreenImageSize } from '@/resources/theme/photo-sizes'
 
 const LONGEST_TURN = 60_000
@@ -55,7 +55,7 @@ const photoOf = ({ id: userId, thumbnail, thumbnailType }: UserDetails, size: st
   }) ?? []
 
 const photosLoaded = ({ currentUser, matchedUser }: Pair) =>
-  imagesLoaded(
+  loadImages(
     [
       photoOf(currentUser, chatHeaderAvatarSize),
       photoOf(matchedUser, chatHeaderAvatarSize),

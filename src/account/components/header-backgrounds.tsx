@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { colors, palette, screenColors } from '@/resources/theme'
 
 /** Lets what scrolls beneath a header fade out, so that the way back can be seen. */
-export const FadingHeaderBackground = () => <Fading colors={ground} locations={[0.6, 1]} style={styles.fade} />
+export const FadingHeaderBackground = () => (
+  <VerticalGradient colors={ground} locations={[0.6, 1]} style={styles.fade} />
+)
 
 /** The same for white pages, which begin below their header. */
 export const WhiteHeaderBackground = () => (
   <View style={styles.white}>
-    <Fading colors={whiteGround} style={styles.below} />
+    <VerticalGradient colors={whiteGround} style={styles.below} />
   </View>
 )
 

@@ -21,7 +21,7 @@ import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { createWebSocket } from '@/platform/network/web-socket'
-import { followWebSocket } from '@/platform/network/web-socket-listener'
+import { subscribeToWebSocket } from '@/platform/network/web-socket-listener'
 import { createEventReader } from './event-reader'
 import { createEventChannel } from './event-sequence'
 import type { WsEvent } from './events-adapter'
@@ -60,7 +60,7 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
         const way = createEventChannel(token)
         excludedShard = shard.shard
 
-        return followWebSocket(createWebSocket(makeUrl(shard, token), { 'user-agent': api.userAgent }), {
+        return subscribeToWebSocket(createWebSocket(makeUrl(shard, token), { 'user-agent': api.userAgent }), {
           onOpen: () => {
             attempts = 0
             if (!token && reader.token) return end() // its address should have said from where to go on

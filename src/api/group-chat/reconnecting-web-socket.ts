@@ -1,7 +1,7 @@
 import { catchError, EMPTY, merge, Observable, race, repeat, Subject, timer } from 'rxjs'
 import { deadSocketFound$, networkChanged$ } from '@/core/network-changed'
 import { createWebSocket } from '@/platform/network/web-socket'
-import { followWebSocket, type WebSocketListener } from '@/platform/network/web-socket-listener'
+import { subscribeToWebSocket, type WebSocketListener } from '@/platform/network/web-socket-listener'
 
 const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000
@@ -24,7 +24,7 @@ export const openReconnectingSocket = (address: string, { onOpen, onMessage, onC
     socket = createWebSocket(address, {})
     connection.add(merge(networkChanged$, deadSocketFound$, doubted$).subscribe(() => end()))
 
-    return followWebSocket(socket, {
+    return subscribeToWebSocket(socket, {
       onOpen,
       onMessage: (text) => {
         failures = 0 // not before: a server in trouble may open sockets and close them at once

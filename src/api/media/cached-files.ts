@@ -13,12 +13,12 @@ import {
   timer,
 } from 'rxjs'
 import { errorForLog } from '@/core/errors'
-import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { getSendableHeaders } from '@/platform/network/sendable-headers'
 import {
-  addressInCache,
   type CachedFile,
+  type DownloadProgress,
   downloadToCache,
-  type Progress,
+  getCachedUri,
   removeFromCache,
 } from '@/platform/storage/cached-file'
 import { path } from '../rest/path'
@@ -41,18 +41,18 @@ const USUAL_WAIT = 10
 const plain = ({ folder, name }: CachedFile) => ({ folder, name: path`${name}`.replaceAll('%', '=') })
 
 /** The local address of a file; nothing where it would have to be fetched first. */
-export const getCachedUrl = (file: CachedFile) => addressInCache(plain(file))
+export const getCachedUrl = (file: CachedFile) => getCachedUri(plain(file))
 
 /** For a file that turned out to be damaged: the next one to ask fetches it anew. */
 export const removeCachedFile = (file: CachedFile) => removeFromCache(plain(file))
 
 const download = (file: RemoteFile) =>
-  new Observable<Progress | End>((listener) => {
+  new Observable<DownloadProgress | End>((listener) => {
     const abortion = new AbortController()
     const fetchFile = async (): Promise<End> => {
       const { status, retryAfter } = await downloadToCache(plain(file), {
         url: file.url,
-        headers: file.isPublic ? {} : sendableHeaders({ ...getMediaSource(file.url).headers, Range: 'bytes=0-' }),
+        headers: file.isPublic ? {} : getSendableHeaders({ ...getMediaSource(file.url).headers, Range: 'bytes=0-' }),
         onProgress: (progress) => listener.next(progress),
         signal: abortion.signal,
       })
@@ -74,7 +74,7 @@ const download = (file: RemoteFile) =>
     tap({ error: (error) => console.warn('[Download] failed', errorForLog(error)) }),
   )
 
-const running = new Map<string, Observable<Progress | End>>()
+const running = new Map<string, Observable<DownloadProgress | End>>()
 
 /** All who ask for a file share one download. Once begun it runs to its end, even if nobody waits any more. */
 const sharedDownload = (file: RemoteFile) => {
@@ -89,7 +89,7 @@ const sharedDownload = (file: RemoteFile) => {
   return begun
 }
 
-const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<End> =>
+const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<DownloadProgress>): Observable<End> =>
   defer(() => {
     const address = getCachedUrl(file)
     if (address) return of({ address })
@@ -100,7 +100,10 @@ const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<Progre
   })
 
 /** Gives the local address of a file. It's fetched where the cache doesn't hold it, as soon as the server has it. */
-export const fetchToCache = (file: RemoteFile, progressSubscriber?: PartialObserver<Progress>): Observable<string> =>
+export const fetchToCache = (
+  file: RemoteFile,
+  progressSubscriber?: PartialObserver<DownloadProgress>,
+): Observable<string> =>
   fetchOnce(file, progressSubscriber).pipe(
     switchMap((end) =>
       'address' in end

@@ -1,6 +1,6 @@
 import { catchError, concat, defer, endWith, ignoreElements, type Observable, of } from 'rxjs'
 import { MediaTag } from '@/core/enums'
-import { imagesLoaded, preloadNextImages } from '@/platform/pictures/preload-images'
+import { loadImages, preloadNextImages } from '@/platform/pictures/preload-images'
 import { cacheVideo, getCardPhoto, getCardVideoPreview } from './card-media'
 
 interface Person {
@@ -34,7 +34,7 @@ export const cacheVideoPreviews = (items: PreloadItem[]) => preloadNextImages(st
 
 /** Completes when the picture with which a card begins has come or failed. */
 export const loadFirstCardPicture = (person: Person) =>
-  imagesLoaded([...photosOf(leadsOfKind([person], 'image')), ...stillsOf(leadsOfKind([person], 'video'))])
+  loadImages([...photosOf(leadsOfKind([person], 'image')), ...stillsOf(leadsOfKind([person], 'video'))])
 
 /**
  * Loads what each card shows first, the videos one after another. Tells at the end whether all videos came; a caller

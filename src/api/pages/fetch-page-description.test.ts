@@ -1,9 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { fetchPage } from '@/platform/network/fetch-page'
+import { fetchWebPage } from '@/platform/network/fetch-web-page'
 import { fetchPageDescription, getWebPageUrl } from './fetch-page-description'
 import { parsePageDescription } from './page-description'
 
-vi.mock('@/platform/network/fetch-page', { spy: true })
+vi.mock('@/platform/network/fetch-web-page', { spy: true })
 afterEach(() => void vi.unstubAllGlobals())
 
 it.each([
@@ -68,7 +68,7 @@ it('follows a page that has moved, but neither into somebody’s home nor in cir
     'https://example.org/trap': 'http://192.168.0.1/reboot',
     'https://example.org/circle': '/circle',
   }
-  const asked = vi.mocked(fetchPage).mockImplementation(async (address) => {
+  const asked = vi.mocked(fetchWebPage).mockImplementation(async (address) => {
     const location = places[String(address)]
     if (location) return new Response(null, { status: 301, headers: { location } })
     return new Response('<title>New</title>', { headers: { 'content-type': 'text/html' } })

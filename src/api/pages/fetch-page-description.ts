@@ -1,5 +1,5 @@
 import { SECOND } from '@/core/utilities/duration'
-import { fetchPage } from '@/platform/network/fetch-page'
+import { fetchWebPage } from '@/platform/network/fetch-web-page'
 import { getExternalUrl } from '../media/media-source'
 import { type PageDescription, parsePageDescription } from './page-description'
 
@@ -28,7 +28,7 @@ export const getWebPageUrl = (link: string) => {
 const openPage = async (address: string, options: RequestInit) => {
   let place: string | undefined = address
   for (let moves = 0; place && moves <= MOST_MOVES; moves += 1) {
-    const answer = await fetchPage(place, { ...options, redirect: 'manual' })
+    const answer = await fetchWebPage(place, { ...options, redirect: 'manual' })
     const next = answer.status >= 300 && answer.status < 400 && answer.headers.get('location')
     if (!next) return answer
     place = getWebPageUrl(new URL(next, place).href)

@@ -12,7 +12,7 @@ import {
 import { errorText } from '@/core/errors'
 import { Logger, type LoggerMessages, LoggerServices } from '@/core/logger'
 import type { LocalFile } from '@/platform/network/local-file'
-import { uploadForm } from '@/platform/network/upload-form'
+import { createUploadForm } from '@/platform/network/upload-form'
 import type { UploadRequest } from './send-request'
 
 export interface UploadProgress {
@@ -40,7 +40,7 @@ export const sendFile = <Answer>(
 ) =>
   defer(() => {
     activeUploadCount$.next(activeUploadCount$.value + 1)
-    return from(uploadForm(file))
+    return from(createUploadForm(file))
   }).pipe(
     switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })),
     finalize(() => activeUploadCount$.next(activeUploadCount$.value - 1)),

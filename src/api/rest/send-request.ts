@@ -15,8 +15,8 @@ import { AjaxError, ajax } from 'rxjs/ajax'
 import { addHttpScheme } from '@/core/hosts'
 import { updateServerDate } from '@/core/server-time'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
-import { waitedFor } from '@/platform/network/network-use'
-import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { markUrgentRequest } from '@/platform/network/network-use'
+import { getSendableHeaders } from '@/platform/network/sendable-headers'
 import { apiContext } from './api-context'
 import { createQueryString, type UrlQuery } from './path'
 
@@ -103,7 +103,7 @@ const readPatience = () => Math.max(READ_PATIENCE, 3 * lastWait)
 /** Every request leaves here, for each subscription. */
 export const sendRequest = (method: HttpMethod, request: RestRequest): Observable<RawResponse> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
-  const headers = sendableHeaders(headersOf(method, request))
+  const headers = getSendableHeaders(headersOf(method, request))
   const carriesSession = headers.authorization === apiContext.authHeaders.authorization
 
   const answer$ = ajax<string>({
@@ -133,7 +133,7 @@ export const sendRequest = (method: HttpMethod, request: RestRequest): Observabl
 
   const tried$ = method === 'GET' ? timed$.pipe(timeout({ first: readPatience(), with: () => timed$ })) : timed$
 
-  return waitedFor(tried$).pipe(
+  return markUrgentRequest(tried$).pipe(
     timeout({ each: REQUEST_TIMEOUT }),
     tap({ error: ({ status }) => carriesSession && status === 401 && unauthorizedResponse$.next() }),
     filter(({ type }) => type === 'download_load'),

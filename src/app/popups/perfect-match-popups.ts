@@ -9,7 +9,7 @@ import { isMatchSeen } from '@/navigation/match-screens'
 import type { PopupOpener } from '@/navigation/popups/popup-provider'
 import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
-import { imagesLoaded } from '@/platform/pictures/preload-images'
+import { loadImages } from '@/platform/pictures/preload-images'
 import { PERFECT_MATCH_USER_IMAGE_SIZE } from '@/resources/theme/photo-sizes'
 
 const LONGEST_PREPARATION = 3000
@@ -25,7 +25,7 @@ const prepare = async (userId: string) => {
     size: PERFECT_MATCH_USER_IMAGE_SIZE,
     nullIfNoThumbnail: true,
   })
-  const loading = photo && lastValueFrom(imagesLoaded([photo]), { defaultValue: undefined })
+  const loading = photo && lastValueFrom(loadImages([photo]), { defaultValue: undefined })
   const outcome = await outcomeOf(context.users.actions.fetchUser, { userId })
   await loading
   if (outcome !== 'failed') return

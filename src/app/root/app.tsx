@@ -11,7 +11,7 @@ import { SwipesRoutes } from '@/navigation/routes'
 import { InAppNotification } from '@/notifications/in-app-notification'
 import { platformName } from '@/platform/device/platform-name'
 import { GestureRoot } from '@/platform/screen/gesture-root'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 import { useBrandFonts } from '@/resources/fonts/use-brand-fonts'
 import { zIndex } from '@/resources/theme'
 import { UnityView } from '@/unity/view/unity-view'
@@ -28,7 +28,7 @@ const firstScreen = async () => {
     const { firstCardLoaded$ } = await importWithRetries(() => import('../services/start-up-fetches/first-card'))
     await lastValueFrom(firstCardLoaded$, { defaultValue: undefined })
   }
-  await new Promise<void>((drawn) => whenDrawn(drawn))
+  await new Promise<void>((drawn) => whenRendered(drawn))
 }
 setFirstScreenPromise(firstScreen())
 

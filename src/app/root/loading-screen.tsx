@@ -5,7 +5,7 @@ import { importWithRetries } from '@/core/load-code'
 import { UnityManager } from '@/engine/unity-manager'
 import { Navigator } from '@/navigation/navigator'
 import { platformName } from '@/platform/device/platform-name'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 import { colors, palette, zIndex } from '@/resources/theme'
 
 const MINIMUM_TIME = 4000
@@ -15,7 +15,7 @@ const LONGEST_REST = 1000
 /** Browsers fetch the animation. The first screen goes before it, but not when that takes long. */
 const firstScreen = () =>
   new Promise<void>((isDue) => {
-    Navigator.callWhenNavigationReady(() => whenDrawn(isDue))
+    Navigator.callWhenNavigationReady(() => whenRendered(isDue))
     setTimeout(isDue, LONGEST_REST)
   })
 

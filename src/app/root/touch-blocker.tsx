@@ -5,7 +5,7 @@ import { activeLayers$ } from '@/components/layers/open-layers'
 import { FINGERTIP_WIDTH, getTouchPosition } from '@/components/touch/touches'
 import { rendered$ } from '@/core/rendered'
 import { Navigator, navigator } from '@/navigation/navigator'
-import { phoneFrameOffset } from '@/platform/screen/phone-frame'
+import { getApplicationOffset } from '@/platform/screen/application-area'
 
 /** Until somebody has seen that something else has come, in ms. A longer one would slow down who goes back twice. */
 const NOTICE = 300
@@ -14,7 +14,7 @@ const isPopup = () => 'onComplete' in (navigator.getCurrentRoute?.()?.params ?? 
 
 const beneathFinger = (): ViewStyle => {
   const finger = getTouchPosition()
-  const frame = phoneFrameOffset()
+  const frame = getApplicationOffset()
   const left = finger.x - frame.x - FINGERTIP_WIDTH / 2
   const top = finger.y - frame.y - FINGERTIP_WIDTH / 2
   return { height: FINGERTIP_WIDTH, left, position: 'absolute', top, width: FINGERTIP_WIDTH }

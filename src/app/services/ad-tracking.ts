@@ -3,7 +3,7 @@ import { launchContext } from '@/context/launch-context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { createService } from '@/core/create-service'
-import { applicationState } from '@/platform/device/app-state'
+import { getApplicationState } from '@/platform/device/app-state'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 
 /** Earlier systems don't know the question. */
@@ -19,7 +19,7 @@ const answers = new Subject<'accepted' | 'declined'>()
 export const AdTrackingOffering = {
   offer: isOffered$.pipe(
     switchMap((isOffered) => (isOffered ? defer(trackingPermission.check).pipe(catchError(() => EMPTY)) : EMPTY)),
-    filter((permission) => permission !== 'undecided' || applicationState() === 'active'),
+    filter((permission) => permission !== 'undecided' || getApplicationState() === 'active'),
     map((permission) => (permission === 'undecided' ? 'system' : null)),
   ),
   systemOfferInteracted: answers.asObservable(),

@@ -3,7 +3,7 @@ import { activeLayers$ } from '@/components/layers/open-layers'
 import { createService } from '@/core/create-service'
 import { errorForLog } from '@/core/errors'
 import { Navigator } from '@/navigation/navigator'
-import { navigationBar } from '@/platform/screen/navigation-bar'
+import { androidNavigationBar } from '@/platform/screen/navigation-bar'
 import { statusBar } from '@/platform/screen/status-bar'
 import { routesWithLightStatusBar, routesWithWhiteNavigationBar } from './bar-routes'
 
@@ -23,7 +23,7 @@ export const NavigationBarService = createService(() =>
   shown$.subscribe(([route, layers]) => {
     const isWhite = routesWithWhiteNavigationBar.has(route)
     isNavigationBarWhite$.next(isWhite)
-    navigationBar
+    androidNavigationBar
       .setButtons((isWhite || layers.includes('sheets')) && !layers.includes('dark') ? 'dark' : 'light')
       .catch((error) => console.error('changeNavBarColor error', errorForLog(error)))
   }),

@@ -1,7 +1,12 @@
 import { persisted, StorageKeys, storeAndCache } from '@/core/storage'
 import { DAY } from '@/core/utilities/duration'
-import { forgetPictures } from '@/platform/pictures/forget-pictures'
-import { type CacheFolder, cachedFiles, createCacheFolder, emptyCacheFolder } from '@/platform/storage/cache-folders'
+import { clearPictureCaches } from '@/platform/pictures/clear-picture-caches'
+import {
+  type CacheFolder,
+  createCacheFolder,
+  deleteOldCachedFiles,
+  listCachedFiles,
+} from '@/platform/storage/cache-folders'
 
 const folders: CacheFolder[] = ['swipes', 'videos', 'stickers']
 const foldersOfPerson: CacheFolder[] = ['swipes', 'videos']
@@ -17,7 +22,7 @@ const forgetOldChoices = () => {
   const now = Date.now()
   const kept: typeof known = {}
   for (const folder of foldersOfPicker) {
-    for (const file of cachedFiles(folder)) {
+    for (const file of listCachedFiles(folder)) {
       const seenAt = known[file.name] ?? now
       if (now - seenAt > LONGEST_USE) file.delete()
       else kept[file.name] = seenAt
@@ -31,7 +36,7 @@ export const initializeFilesystem = async () => {
   try {
     forgetOldChoices() // first, because a full phone may need the space to create folders
     folders.forEach(createCacheFolder)
-    for (const folder of foldersOfPerson) emptyCacheFolder(folder)
+    for (const folder of foldersOfPerson) deleteOldCachedFiles(folder)
     return true
   } catch {
     return false
@@ -44,8 +49,8 @@ export const initializeFilesystem = async () => {
  */
 export const deleteCachedMedia = () =>
   Promise.allSettled([
-    forgetPictures(),
+    clearPictureCaches(),
     ...[...foldersOfPerson, ...foldersOfPicker].map(async (folder) =>
-      emptyCacheFolder(folder, Number.POSITIVE_INFINITY),
+      deleteOldCachedFiles(folder, Number.POSITIVE_INFINITY),
     ),
   ])

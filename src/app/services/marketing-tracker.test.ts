@@ -85,8 +85,8 @@ it.each([
   ['fails', 'none', () => Promise.reject(new Error('no kit')), 0],
 ])('of the events before a start that %s, %s reach the advertising kit', async (_, __, start, reached) => {
   const { MarketingTracker } = await aStart('granted')
-  const { advertising } = await import('@/platform/kits/advertising')
-  vi.spyOn(advertising, 'start').mockImplementation(start)
+  const { advertisingSdk } = await import('@/platform/kits/advertising')
+  vi.spyOn(advertisingSdk, 'start').mockImplementation(start)
   for (let level = 1; level <= 150; level += 1) MarketingTracker.trackEvent('af_level_achieved', { level })
   await vi.advanceTimersByTimeAsync(30_000)
   const levels = Array.from({ length: reached }, (_, index) => ['level-achieved', { level: String(index + 51) }])

@@ -16,8 +16,8 @@ import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { advertising } from '@/platform/kits/advertising'
-import { attribution } from '@/platform/kits/attribution'
+import { advertisingSdk } from '@/platform/kits/advertising'
+import { attributionSdk } from '@/platform/kits/attribution'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 import { AdTrackingOffering } from './ad-tracking'
 import { snapAdapter, toAdvertisingParameters } from './advertising-events'
@@ -44,7 +44,7 @@ const onceAllowed = (tell: () => void) => isAllowed$.pipe(first(), filter(Boolea
 /** Neither service's failure is anybody's concern. */
 const attribute = (call: () => Promise<unknown>) => onceAllowed(() => void call().catch(() => {}))
 
-type KitEvent = Parameters<typeof advertising.track>
+type KitEvent = Parameters<typeof advertisingSdk.track>
 
 const MOST_WAITING = 100
 
@@ -53,7 +53,7 @@ const snapIsInitialized$ = new BehaviorSubject(false)
 let waiting: KitEvent[] | undefined = []
 
 const tellKit = (event: KitEvent) => {
-  if (snapIsInitialized$.value) onceAllowed(() => advertising.track(...event))
+  if (snapIsInitialized$.value) onceAllowed(() => advertisingSdk.track(...event))
   else waiting = waiting && [...waiting, event].slice(-MOST_WAITING)
 }
 
@@ -66,7 +66,7 @@ const endWaiting = () => {
 
 const startAdvertising = async () => {
   try {
-    snapIsInitialized$.next(await advertising.start([config.config.snapchatAdsKitClientId]))
+    snapIsInitialized$.next(await advertisingSdk.start([config.config.snapchatAdsKitClientId]))
   } catch (error) {
     Logger.log({
       service: LoggerServices.MarketingTracker,
@@ -85,20 +85,20 @@ export const MarketingTracker = {
   start() {
     if (isStarted) return
     isStarted = true
-    attribute(() => attribution.start({ ...config.config.appsflyerSDK, isDebug: false }))
+    attribute(() => attributionSdk.start({ ...config.config.appsflyerSDK, isDebug: false }))
     const startKit = () =>
       isAllowed$.pipe(first()).subscribe((isAllowed) => (isAllowed ? startAdvertising() : endWaiting()))
     setTimeout(startKit, (api.userId ? 5 : 30) * SECONDS)
   },
 
   setCustomerUserId(userId: string) {
-    attribute(() => attribution.setCustomerUserId(userId))
+    attribute(() => attributionSdk.setCustomerUserId(userId))
   },
 
   /** The name is the one under which the attribution service knows the event. */
   trackEvent(name: string, payload: object) {
     if (api.userId) MarketingTracker.setCustomerUserId(api.userId)
-    attribute(() => attribution.logEvent(name, payload))
+    attribute(() => attributionSdk.logEvent(name, payload))
 
     const event = snapAdapter[name]
     if (event) tellKit([event, toAdvertisingParameters(payload)])

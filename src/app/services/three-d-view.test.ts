@@ -18,7 +18,7 @@ const phone = vi.hoisted(() => ({ become: (_state: string) => {} }))
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
 vi.mock('@/platform/device/app-state', () => ({
-  applicationState: () => 'active',
+  getApplicationState: () => 'active',
   onApplicationStateChange: (listener: typeof phone.become) => {
     phone.become = listener
     return () => {}

@@ -4,8 +4,8 @@ import { StorageKeys } from '@/core/storage/storage-keys'
 
 const phone = vi.hoisted(() => ({ setWidth: (_width: number) => {}, restart: vi.fn() }))
 vi.mock('@/platform/device/restart', () => ({ restartApplication: phone.restart }))
-vi.mock('@/platform/screen/phone-frame', () => ({
-  onFrameWidth: (listener: typeof phone.setWidth) => {
+vi.mock('@/platform/screen/application-area', () => ({
+  onApplicationWidthChange: (listener: typeof phone.setWidth) => {
     phone.setWidth = listener
   },
 }))

@@ -6,11 +6,11 @@ import { SECOND } from '@/core/utilities/duration'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { canInterrupt$ } from '@/navigation/popups/popup-timing'
 import { RootRoutes } from '@/navigation/routes'
-import { onFrameWidth } from '@/platform/screen/phone-frame'
+import { onApplicationWidthChange } from '@/platform/screen/application-area'
 import { deviceWidth } from '@/resources/theme'
 import { routesWithForms } from './routes-with-forms'
 
-const width$ = new Observable<number>((subscriber) => onFrameWidth((width) => subscriber.next(width)))
+const width$ = new Observable<number>((subscriber) => onApplicationWidthChange((width) => subscriber.next(width)))
 
 /** Nobody is in the middle of something, and no photo is on its way. */
 const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(

@@ -9,7 +9,7 @@ import { reportException } from '@/navigation/report-exception'
 import { AccountRoutes, AppRoutes, RootRoutes } from '@/navigation/routes'
 import { tabBarStyles } from '@/navigation/screen-options/tab-bar-styles'
 import { tabNavigatorOptions } from '@/navigation/stack-behaviour'
-import { outOfSight } from '@/platform/screen/out-of-sight'
+import { hiddenScreenStyle } from '@/platform/screen/hidden-screen-style'
 import { strings } from '@/resources/strings'
 import { TotemNavigationBlocker } from '@/totem/components/totem-navigation-blocker'
 import { AccountTabBarItem } from '../tab-bar/account-tab-bar-item'
@@ -113,7 +113,7 @@ export const AppStack = () => {
         {...tabNavigatorOptions}
         screenOptions={({ navigation, route }) => ({
           ...screenOptions,
-          sceneStyle: !isOpenTab(navigation.getState(), route) && outOfSight,
+          sceneStyle: !isOpenTab(navigation.getState(), route) && hiddenScreenStyle,
         })}
         screenLayout={({ route, children }) => (
           <TabContent runsAhead={runningAhead.has(route.name)}>{children}</TabContent>

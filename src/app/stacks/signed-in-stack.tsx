@@ -12,7 +12,7 @@ import {
 import { fadingScreenOptions } from '@/navigation/screen-options/fading-screen-options'
 import { useInitialRoute } from '@/navigation/use-initial-route'
 import { turnOnNotificationsScreenOptions } from '@/notifications/screen-options'
-import { keepAtHand } from '@/platform/pictures/keep-at-hand'
+import { preloadBuiltInPictures } from '@/platform/pictures/preload-built-in-pictures'
 import { shownByPress } from '@/resources/images/shown-by-press'
 import { colors } from '@/resources/theme'
 import { totemNewsOptions } from '@/totem/screen-options'
@@ -211,7 +211,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
 /** The outermost screens of somebody who is signed in. */
 export const SignedInStack = () => {
   const [initialRoute, quizStep] = useInitialRoute()
-  useEffect(() => runAfterFirstScreen(() => keepAtHand(shownByPress)), [])
+  useEffect(() => runAfterFirstScreen(() => preloadBuiltInPictures(shownByPress)), [])
 
   return (
     <ScreenStack

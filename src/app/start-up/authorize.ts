@@ -9,8 +9,8 @@ import { getCredentials } from '@/models/auth/credentials'
 import { getStoredUserId } from '@/models/auth/session'
 import { Navigator } from '@/navigation/navigator'
 import { AuthRoutes } from '@/navigation/routes'
-import { applicationState } from '@/platform/device/app-state'
-import { hasWindowInsets } from '@/platform/screen/window-insets'
+import { getApplicationState } from '@/platform/device/app-state'
+import { areWindowInsetsKnown } from '@/platform/screen/window-insets'
 import { signedInStackLoader } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
@@ -49,7 +49,7 @@ export const authorize = async (): Promise<Observable<unknown>> => {
   if (!token || !sessionToken.test(token)) return EMPTY
 
   // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.
-  if (applicationState() !== 'background' && hasWindowInsets()) void signedInStackLoader.load()
+  if (getApplicationState() !== 'background' && areWindowInsetsKnown()) void signedInStackLoader.load()
   const { actions, selectors } = launchContext.auth
   const patience = userId ? PATIENCE : undefined
   const signIn = () => promisifyAction(actions.signInByToken, { token, userId, patience })

@@ -1,8 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { ViewInstance } from 'react-native'
-import { leaveTabsToNavigator, showTabAhead } from '@/platform/screen/tab-screens'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { letNavigatorShowTabs, showTabEarly } from '@/platform/screen/tab-screens'
+import { whenRendered } from '@/platform/timing/when-rendered'
 import { onBackKey } from '@/platform/touch/back-key'
 
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
@@ -26,12 +26,12 @@ export const useFastTabSwitch = (currentIndex: number, navigation: Navigation) =
   const bar = useRef<ViewInstance>(null)
 
   useLayoutEffect(() => {
-    if (index === currentIndex) leaveTabsToNavigator(bar.current, index)
+    if (index === currentIndex) letNavigatorShowTabs(bar.current, index)
   }, [index, currentIndex])
 
   useEffect(() => {
     if (!press) return
-    const stopWaiting = whenDrawn(() => {
+    const stopWaiting = whenRendered(() => {
       // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
       if (navigation.isFocused()) navigation.dispatch(press.action)
       setPress(undefined)
@@ -49,7 +49,7 @@ export const useFastTabSwitch = (currentIndex: number, navigation: Navigation) =
   const dispatch = useCallback<Navigation['dispatch']>(
     (action) => {
       const pressed = pressedTab(navigation, action)
-      if (pressed !== navigation.getState().index) showTabAhead(bar.current, pressed)
+      if (pressed !== navigation.getState().index) showTabEarly(bar.current, pressed)
       setPress({ index: pressed, action })
     },
     [navigation],

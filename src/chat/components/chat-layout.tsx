@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { onTap } from '@/platform/touch/on-tap'
+import { getTapProps } from '@/platform/touch/taps'
 import { colors } from '@/resources/theme'
 import type { MessageComposition } from './composer/message-composition'
 import { headerHeightWithPadding } from './header-sizes'
@@ -29,7 +29,7 @@ interface ChatFrameProps {
 /** The parts of any chat, each in its place. */
 export const ChatLayout = (props: ChatFrameProps) => {
   const { room, composition, header, messages, distance, far, showNewest, children } = props
-  const [closesPanel] = useState(() => onTap(composition.closePanel))
+  const [closesPanel] = useState(() => getTapProps(composition.closePanel))
 
   return (
     <KeyboardSpace ref={room} {...useGifPanelSpace(composition)} style={styles.screen}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
 import { formatDateAndTime, formatTime, isSameDay, isValidTimestamp } from '@/core/utilities/clock'
-import { FlowText, FlowView } from '@/platform/views/plain-views'
+import { MultiLineText, StaticView } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
 
@@ -33,7 +33,7 @@ export const MessageItem = (props: MessageItemProps) => {
   return (
     <>
       {beginsDay && (
-        <FlowText
+        <MultiLineText
           style={[
             styles.time,
             styles.day,
@@ -42,14 +42,16 @@ export const MessageItem = (props: MessageItemProps) => {
           ]}
         >
           {formatDateAndTime(timestamp)}
-        </FlowText>
+        </MultiLineText>
       )}
-      <FlowView style={[styles.row, gap]}>
-        <FlowView style={[styles.message, edge, isOwn && styles.own, isInMiddle && styles.middle]}>{children}</FlowView>
-        <FlowText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
+      <StaticView style={[styles.row, gap]}>
+        <StaticView style={[styles.message, edge, isOwn && styles.own, isInMiddle && styles.middle]}>
+          {children}
+        </StaticView>
+        <MultiLineText style={[styles.time, styles.clock, isIcebreaker(message) && styles.raised]}>
           {formatTime(timestamp)}
-        </FlowText>
-      </FlowView>
+        </MultiLineText>
+      </StaticView>
     </>
   )
 }

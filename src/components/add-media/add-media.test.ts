@@ -25,7 +25,7 @@ vi.mock('@/context', () => ({
 }))
 vi.mock('@/hooks', () => ({ useImagePicker: () => ({ pickMedia }) }))
 vi.mock('@/platform/dialogs/alert', () => ({ showAlert: vi.fn() }))
-vi.mock('@/platform/network/upload-form', () => ({ uploadForm: async () => new FormData() }))
+vi.mock('@/platform/network/upload-form', () => ({ createUploadForm: async () => new FormData() }))
 vi.spyOn(Logger, 'log').mockReturnValue()
 const navigate = vi.spyOn(Navigator, 'navigate').mockReturnValue()
 

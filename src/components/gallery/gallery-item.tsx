@@ -4,7 +4,7 @@ import { FastPhoto } from '@/components/photo/fast-photo'
 import { LoggerServices } from '@/core/logger'
 import { useImageLoadingDurationLogger } from '@/hooks'
 import type { UserMediaFile } from '@/models/people/user-details'
-import { isKeyboardFocus } from '@/platform/touch/keyboard-focus'
+import { isFocusedByKeyboard } from '@/platform/touch/keyboard-focus'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize, squareImageSize } from '@/resources/theme'
 import { getGallerySizes } from './gallery-sizes'
@@ -35,7 +35,7 @@ export const GalleryItem = (props: GalleryItemProps) => {
       aria-label={isVideo(media) ? strings.video : strings.photo}
       aria-hidden={isCopy}
       tabIndex={isCopy ? -1 : 0}
-      onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
+      onFocus={({ target }: FocusEvent) => isFocusedByKeyboard(target) && onKeyboardFocus()}
       onPress={() => onMediaPress(media)}
       style={[styles.tile, { height, width }]}
     >

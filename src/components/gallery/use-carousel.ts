@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { swallowPress } from '@/platform/touch/swallow-press'
+import { suppressClick } from '@/platform/touch/suppress-click'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 
 interface CarouselOptions {
@@ -45,7 +45,7 @@ export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: C
       onActivate: () => {
         'worklet'
         hasTurned.value = false
-        scheduleOnRN(swallowPress)
+        scheduleOnRN(suppressClick)
       },
       onUpdate: ({ changeX }) => {
         'worklet'

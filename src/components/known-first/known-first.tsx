@@ -1,5 +1,5 @@
 import { type ComponentType, startTransition, useEffect, useState } from 'react'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 
 /**
  * A screen that comes in with what is known, such as a name and a face, also on slow phones. All else is made as soon as
@@ -7,7 +7,7 @@ import { whenDrawn } from '@/platform/timing/when-drawn'
  */
 export const withFastFirstRender = (Known: ComponentType, Whole: ComponentType) => () => {
   const [isSeen, setIsSeen] = useState(false)
-  useEffect(() => whenDrawn(() => startTransition(() => setIsSeen(true))), [])
+  useEffect(() => whenRendered(() => startTransition(() => setIsSeen(true))), [])
 
   return isSeen ? <Whole /> : <Known />
 }

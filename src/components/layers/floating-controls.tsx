@@ -4,7 +4,7 @@ import { Portal } from 'react-native-teleport'
 import { useIsComponentVisible } from '@/hooks/screen/use-is-component-visible'
 import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { useStream } from '@/hooks/use-stream'
-import { isTabShownAhead$ } from '@/platform/screen/tab-screens'
+import { isTabShownEarly$ } from '@/platform/screen/tab-screens'
 import type { LayerName } from './open-layers'
 
 interface OverScreenProps {
@@ -19,7 +19,7 @@ export const FloatingControls = ({ layer, areKept = false, children }: OverScree
   const isInFront = useIsScreenFocused()
   const isRunning = useIsComponentVisible()
   const isScreenThere = isInFront && isRunning
-  const isTabLeft = useStream(isTabShownAhead$)
+  const isTabLeft = useStream(isTabShownEarly$)
 
   return isScreenThere || areKept ? (
     <Portal hostName={layer} style={area}>

@@ -7,7 +7,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native'
-import { phoneFrame, phoneFrameOffset } from '@/platform/screen/phone-frame'
+import { getApplicationOffset, getApplicationSize } from '@/platform/screen/application-area'
 import { bottomInset, colors } from '@/resources/theme'
 import { Overlay } from './overlay'
 
@@ -31,8 +31,8 @@ export const Popover = ({ label, anchor, onClose, style, children }: PopoverProp
   // The layer itself isn't measured: at first phones take it to be where it is written.
   const findPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     anchor.current?.measureInWindow((anchorX, anchorY, width, height) => {
-      const { x, y } = phoneFrameOffset()
-      const frame = phoneFrame()
+      const { x, y } = getApplicationOffset()
+      const frame = getApplicationSize()
       const middle = anchorX - x + width / 2
       const above = anchorY - y - GAP - layout.height
       const below = anchorY - y + height + GAP

@@ -2,13 +2,13 @@ import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
 import { useContext } from 'react'
 import { StyleSheet } from 'react-native'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Lets a list fade out behind the tab bar. Where there is none, as above the tabs, it doesn't. */
 export const ListBottomGradient = ({ ground = palette.athensGray }: { ground?: string }) => {
   const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined
-  return hasTabBar && <Fading colors={[`${ground}00`, ground]} locations={[0, 0.4]} style={styles.fade} />
+  return hasTabBar && <VerticalGradient colors={[`${ground}00`, ground]} locations={[0, 0.4]} style={styles.fade} />
 }
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { useIsScreenFocused } from '@/hooks'
 import type { UserMediaFile } from '@/models/people/user-details'
 import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { useCloseScreen } from '@/navigation/use-close-screen'
-import { pageStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
+import { horizontalPageStyle, horizontalPagingProps, usePagedScrolling } from '@/platform/lists/paging'
 import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topInset } from '@/resources/theme'
 import { PhotoMediaView } from './photo-media'
 import { VideoMediaView } from './video-media'
@@ -68,7 +68,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
   useEscapeKey(useCloseScreen())
   useDelayPopupsWhile(isInFront)
   const front = media[currentPage]
-  usePageTurner(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
+  usePagedScrolling(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
 
   const showCurrentPage = () => list.current?.scrollTo({ x: currentPage * deviceWidth, animated: false })
   // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned move by themselves
@@ -84,7 +84,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
   return (
     <View style={styles.screen}>
       <ScrollView
-        {...pagesAcross}
+        {...horizontalPagingProps}
         ref={list}
         horizontal
         bounces={false}
@@ -94,7 +94,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
         onScroll={onScroll}
       >
         {media.map(({ basename, mediatype }, page) => (
-          <View key={basename} style={[styles.page, pageStop]}>
+          <View key={basename} style={[styles.page, horizontalPageStyle]}>
             {mediatype?.startsWith('image') ? (
               Math.abs(page - currentPage) <= 1 && <PhotoMediaView userId={userId} basename={basename} />
             ) : (

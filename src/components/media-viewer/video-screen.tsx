@@ -4,7 +4,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { VideoPlayer } from '@/components/video/video-player'
 import { useIsScreenFocused } from '@/hooks'
 import { useCloseScreen } from '@/navigation/use-close-screen'
-import { useHasScreenReader } from '@/platform/screen/screen-reader'
+import { useIsScreenReaderOn } from '@/platform/screen/screen-reader'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette, topInset } from '@/resources/theme'
@@ -26,7 +26,7 @@ export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProp
   const [isPlaying, setIsPlaying] = useState(true)
   const [isBuffering, setIsBuffering] = useState(false)
   const [isCloseShown, setIsCloseShown] = useState(false)
-  const hasReader = useHasScreenReader()
+  const hasReader = useIsScreenReaderOn()
 
   const onPlayingChange = (isNowPlaying: boolean) => {
     setIsPlaying(isNowPlaying)

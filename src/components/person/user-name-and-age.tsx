@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { getYearsFromDate } from '@/core/utilities/birthday'
 import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/views/icon'
-import { PlainText, PlainView } from '@/platform/views/plain-views'
+import { PlainView, SingleLineText } from '@/platform/views/plain-views'
 import { images } from '@/resources/images'
 import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
 
@@ -26,8 +26,8 @@ export const UserNameAndAge = ({ user, style }: UserTitleProps) => {
     <PlainView style={styles.row}>
       {user.name && (
         <>
-          <PlainText style={[styles.text, style, styles.name]}>{age ? `${user.name},` : user.name}</PlainText>
-          <PlainText style={[styles.text, style, styles.age]}>{age ? `\u00a0${age}` : ''}</PlainText>
+          <SingleLineText style={[styles.text, style, styles.name]}>{age ? `${user.name},` : user.name}</SingleLineText>
+          <SingleLineText style={[styles.text, style, styles.age]}>{age ? `\u00a0${age}` : ''}</SingleLineText>
         </>
       )}
       {user.isVerified && <Icon source={images.verifiedIcon} style={styles.verified} />}

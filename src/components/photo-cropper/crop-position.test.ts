@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { pixelsOf } from '@/platform/pictures/photo-cut'
+import { getCropPixels } from '@/platform/pictures/crop-area'
 import {
   getSizeToFillFrame,
   getVisiblePhotoPart,
@@ -18,7 +18,7 @@ it.each([
 ])('cuts %s', (_, whole, { x, y }, [originX, originY, width, height]) => {
   const photo = getSizeToFillFrame(whole, frame)
   const cut = getVisiblePhotoPart(keepPhotoInFrame({ x, y, zoom: 1 }, photo, frame), photo, frame)
-  expect(pixelsOf(cut, whole, screen)).toEqual({
+  expect(getCropPixels(cut, whole, screen)).toEqual({
     part: { originX, originY, width, height },
     drawn: { width, height },
   })
@@ -38,6 +38,6 @@ it('zooms in on what lies under the fingers', () => {
 })
 
 it('draws a photo no larger than a screen needs', () => {
-  const { drawn } = pixelsOf({ x: 0, y: 0, width: 1, height: 1 }, { width: 2250, height: 4000 }, screen)
+  const { drawn } = getCropPixels({ x: 0, y: 0, width: 1, height: 1 }, { width: 2250, height: 4000 }, screen)
   expect(drawn).toEqual(screen)
 })

@@ -1,4 +1,4 @@
-import type { Cut, Size } from '@/platform/pictures/photo-cut'
+import type { CropArea, PictureSize } from '@/platform/pictures/crop-area'
 
 /** Where the photo's middle lies, seen from the middle of the frame, and how far it is zoomed in. */
 export type CropPosition = { x: number; y: number; zoom: number }
@@ -8,7 +8,7 @@ export const initialCropPosition: CropPosition = { x: 0, y: 0, zoom: 1 }
 const LARGEST_ZOOM = 5
 
 /** The size in which a photo just fills the frame. */
-export const getSizeToFillFrame = (photo: Size, frame: Size): Size => {
+export const getSizeToFillFrame = (photo: PictureSize, frame: PictureSize): PictureSize => {
   const scale = Math.max(frame.width / photo.width, frame.height / photo.height)
   return { width: photo.width * scale, height: photo.height * scale }
 }
@@ -19,7 +19,11 @@ const between = (lowest: number, value: number, highest: number) => {
 }
 
 /** The frame stays filled. In a direction in which the photo can't fill it, the photo stays in the middle. */
-export const keepPhotoInFrame = ({ x, y, zoom }: CropPosition, photo: Size, frame: Size): CropPosition => {
+export const keepPhotoInFrame = (
+  { x, y, zoom }: CropPosition,
+  photo: PictureSize,
+  frame: PictureSize,
+): CropPosition => {
   'worklet'
   const roomX = Math.max(0, photo.width * zoom - frame.width) / 2
   const roomY = Math.max(0, photo.height * zoom - frame.height) / 2
@@ -39,7 +43,7 @@ export const zoomAroundPoint = (
 }
 
 /** The part of the photo that the frame shows. */
-export const getVisiblePhotoPart = ({ x, y, zoom }: CropPosition, photo: Size, frame: Size): Cut => {
+export const getVisiblePhotoPart = ({ x, y, zoom }: CropPosition, photo: PictureSize, frame: PictureSize): CropArea => {
   const width = frame.width / (photo.width * zoom)
   const height = frame.height / (photo.height * zoom)
   return {

@@ -5,8 +5,8 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
-import { cutPhoto } from '@/platform/pictures/cut-photo'
-import type { Size } from '@/platform/pictures/photo-cut'
+import type { PictureSize } from '@/platform/pictures/crop-area'
+import { saveCroppedPhoto } from '@/platform/pictures/edit-photo'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
@@ -47,14 +47,14 @@ interface CropperViewProps {
 
 /** The photo moves and grows beneath a frame of the screen's shape. */
 export const CropperView = ({ uri, onCancel, onDone, onFail }: CropperViewProps) => {
-  const [photo, setPhoto] = useState<Size>(frame) // until its shape is known
+  const [photo, setPhoto] = useState<PictureSize>(frame) // until its shape is known
   const [isLoaded, setIsLoaded] = useState(false)
   const [isCutting, setIsCutting] = useState(false)
   const { gesture, place, moving } = useCropGesture({ photo, frame, area })
 
   const cut = () => {
     setIsCutting(true)
-    cutPhoto(uri, getVisiblePhotoPart(place.value, photo, frame), largest).then(onDone, onFail)
+    saveCroppedPhoto(uri, getVisiblePhotoPart(place.value, photo, frame), largest).then(onDone, onFail)
   }
 
   return (

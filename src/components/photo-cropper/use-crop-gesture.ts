@@ -1,15 +1,15 @@
 import { usePanGesture, usePinchGesture, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import type { Size } from '@/platform/pictures/photo-cut'
+import type { PictureSize } from '@/platform/pictures/crop-area'
 import { initialCropPosition, keepPhotoInFrame, zoomAroundPoint } from './crop-position'
 
 const DOUBLE_TAP_ZOOM = 2
 
 interface CropSizes {
-  photo: Size
-  frame: Size
+  photo: PictureSize
+  frame: PictureSize
   /** Takes the touches; the frame stands in its middle. */
-  area: Size
+  area: PictureSize
 }
 
 /** One finger moves the photo, two zoom it, and so does a double tap. */

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image'
 import { usePictureSource } from '@/platform/pictures/picture-source'
-import { tintedStyle } from '@/platform/views/tinted-style'
+import { getTintProps } from '@/platform/views/tint-props'
 
 /**
  * The view beneath all pictures that are loaded. It lets go of them, and of a mouse that drags what they lie on. They load
@@ -18,7 +18,7 @@ export const BasePicture = ({ source, ...props }: ImageProps) => {
       draggable={false}
       loading="eager"
       {...props}
-      {...tintedStyle(props)}
+      {...getTintProps(props)}
       source={usePictureSource(source || undefined, fail)} // an empty address would be drawn as a frame
     />
   )

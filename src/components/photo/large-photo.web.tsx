@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { sendableHeaders } from '@/platform/network/sendable-headers'
-import { drawPicture } from '@/platform/pictures/browser/picture-worker'
+import { getSendableHeaders } from '@/platform/network/sendable-headers'
+import { drawLargePicture } from '@/platform/pictures/browser/picture-worker'
 import type * as native from './large-photo'
 
 export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events }) => {
@@ -13,8 +13,8 @@ export const LargePhoto: typeof native.LargePhoto = ({ source, height, ...events
     if (!view) return
     begin()
     const { uri, headers = {} } = source
-    const request = { uri, headers: sendableHeaders(headers), height: height ?? view.clientHeight }
-    return drawPicture(view, request, end)
+    const request = { uri, headers: getSendableHeaders(headers), height: height ?? view.clientHeight }
+    return drawLargePicture(view, request, end)
   }, [source, height])
 
   return <div ref={frame} style={{ inset: 0, position: 'absolute' }} />

@@ -1,9 +1,9 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MediaSource } from '@/api/media'
-import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { getSendableHeaders } from '@/platform/network/sendable-headers'
 import { emptyPicture } from '@/platform/pictures/browser/empty-picture'
-import { loadPicture } from '@/platform/pictures/browser/picture-worker'
+import { loadSmallPicture } from '@/platform/pictures/browser/picture-worker'
 import { FastPhoto } from './fast-photo'
 import type * as native from './person-photo'
 import { usePictureRetries } from './use-picture-retries'
@@ -47,7 +47,7 @@ const LoadedPhoto = ({ source, ...events }: native.PhotoLoadHandlers & { source:
     if (!photo) return
     begin()
     const { uri, headers = {} } = source
-    const end = loadPicture({ uri, headers: sendableHeaders(headers) }, (address) => {
+    const end = loadSmallPicture({ uri, headers: getSendableHeaders(headers) }, (address) => {
       if (address) photo.src = address
       else fail()
     })

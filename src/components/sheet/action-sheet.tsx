@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
-import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/dialogs/action-sheet'
+import { type ActionSheetRequest, actionSheetRequests } from '@/platform/dialogs/action-sheet'
 import type { AlertButton } from '@/platform/dialogs/alert'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { ReportModalItem } from './report-modal-item'
 import { Sheet, type SheetMethods } from './sheet'
 
-const noQuestion: ActionSheetQuestion = { title: '', buttons: [] }
+const noQuestion: ActionSheetRequest = { title: '', buttons: [] }
 
 /** Shows what `showActionSheet` asks. Mounted once. */
 export const ActionSheet = () => {
@@ -17,7 +17,7 @@ export const ActionSheet = () => {
   const [{ title, message, buttons }, setQuestion] = useState(noQuestion)
 
   useEffect(() => {
-    const following = actionSheetQuestions.subscribe((question) => {
+    const following = actionSheetRequests.subscribe((question) => {
       answer.current = question.buttons.find(({ style }) => style === 'cancel')
       setQuestion(question)
       sheet.current?.present()

@@ -8,7 +8,7 @@ import { TotemCustomizationTabs } from '@/core/enums'
 import { getCustomizationImageUri, type TotemLook } from '@/models/totems/customization-images'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { preloadImages } from '@/platform/pictures/preload-images'
-import { isKeyboardFocus } from '@/platform/touch/keyboard-focus'
+import { isFocusedByKeyboard } from '@/platform/touch/keyboard-focus'
 import { palette } from '@/resources/theme'
 import { getOutfitChange, isDefaultOutfit, type Outfit } from './outfit-change'
 import { activeItemScale, borderWidth, circleSize, tabItemSize, tabItemSizeActiveWithBorder } from './strip-layout'
@@ -52,7 +52,7 @@ export const CustomizationItem = ({ activeTab, item, look, isActive, onPress, on
       disabled={isFixed}
       onPress={press}
       onKeyDown={isFixed ? undefined : createKeyHandler(' ', press)}
-      onFocus={({ target }: FocusEvent) => isKeyboardFocus(target) && onKeyboardFocus()}
+      onFocus={({ target }: FocusEvent) => isFocusedByKeyboard(target) && onKeyboardFocus()}
       style={({ pressed }) => [styles.area, pressed && styles.pressed]}
     >
       <Animated.View style={[styles.item, growing]}>

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react'
 import type Animated from 'react-native-reanimated'
 import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { onScrollRest } from '@/platform/lists/scroll-rest'
+import { onScrollEnd } from '@/platform/lists/scroll-end'
 
 interface SnappingList {
   /** How far the list rises over the totem. */
@@ -38,7 +38,7 @@ export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: 
       wasDragged.value = false
     },
   })
-  useEffect(() => onScrollRest(scrollRef.current, (y) => snap(y, nearest(y))))
+  useEffect(() => onScrollEnd(scrollRef.current, (y) => snap(y, nearest(y))))
 
   return { scrollRef, onScroll }
 }

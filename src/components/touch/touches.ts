@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
-import { swallowPress } from '@/platform/touch/swallow-press'
+import { suppressClick } from '@/platform/touch/suppress-click'
 
 export const FINGERTIP_WIDTH = 40
 
@@ -25,7 +25,7 @@ export const getPreviousTouch = () => before
 /** Keeps a touch from whatever lies there, as if it hadn't been. For `onStartShouldSetResponderCapture`. */
 export const ignoreTouch = () => {
   if (before) last = before
-  swallowPress()
+  suppressClick()
   return true
 }
 

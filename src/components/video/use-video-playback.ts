@@ -1,6 +1,6 @@
 import type { VideoPlayer } from 'expo-video'
 import { useEffect, useEffectEvent } from 'react'
-import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { getApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
 
 /** Android pauses videos just before it says that the application leaves the screen, iPhones after that. */
@@ -18,12 +18,12 @@ export const useVideoPlayback = (player: VideoPlayer, isPlaying: boolean, onStop
     let telling: ReturnType<typeof setTimeout> | undefined
     const goOn = () => {
       clearTimeout(telling)
-      if (applicationState() === 'active') player.play()
+      if (getApplicationState() === 'active') player.play()
     }
     const listening = player.addListener('playingChange', ({ isPlaying: isPlayingNow }) => {
       clearTimeout(telling)
       if (isPlayingNow || player.status === 'loading') return // after a seek, for one, it only waits
-      if (applicationState() === 'active') telling = setTimeout(tellOfStop, LEAVING_TIME)
+      if (getApplicationState() === 'active') telling = setTimeout(tellOfStop, LEAVING_TIME)
       else if (platformName() === 'android') tellOfStop() // full screen, its controls stand before the application
     })
     const stopFollowing = onApplicationStateChange(goOn)

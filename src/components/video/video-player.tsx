@@ -3,7 +3,7 @@ import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import { isTap } from '@/platform/touch/on-tap'
+import { isTap } from '@/platform/touch/taps'
 import { bottomInset, screenHeight, systemButtonsHeight, topInset } from '@/resources/theme'
 import { useVideoPlayback } from './use-video-playback'
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { palette, scaleSize } from '@/resources/theme'
 
 /** Hangs below a header: what scrolls goes out beneath it softly. */
-export const ContactsHeaderGradient = () => <Fading colors={colors} style={styles.fade} />
+export const ContactsHeaderGradient = () => <VerticalGradient colors={colors} style={styles.fade} />
 
 const colors = [palette.athensGray, `${palette.athensGray}00`] as const
 

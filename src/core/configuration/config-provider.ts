@@ -1,6 +1,6 @@
 import { combineLatest, Subscription } from 'rxjs'
 import { type ApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
-import { remoteConfiguration } from '@/platform/kits/remote-configuration'
+import { createRemoteConfiguration } from '@/platform/kits/remote-configuration'
 import { errorForLog } from '../errors'
 import { addHttpScheme } from '../hosts'
 import { load, remove, StorageKeys, store } from '../storage'
@@ -12,7 +12,7 @@ import type { UserTags } from './user-tags'
 
 const ACCEPTED_AGE = 60
 
-const service = remoteConfiguration(() => `${addHttpScheme(getCurrentHost('api'))}/settings/remote`)
+const service = createRemoteConfiguration(() => `${addHttpScheme(getCurrentHost('api'))}/settings/remote`)
 
 /** Keeps the configuration in step with the server's settings and with the signed-in user's tags. */
 export const ConfigProvider = {

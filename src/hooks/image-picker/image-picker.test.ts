@@ -2,12 +2,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { Logger } from '@/core/logger'
 import { platformName } from '@/platform/device/platform-name'
-import { type ActionSheetQuestion, actionSheetQuestions } from '@/platform/dialogs/action-sheet'
+import { type ActionSheetRequest, actionSheetRequests } from '@/platform/dialogs/action-sheet'
 import type { AlertButton } from '@/platform/dialogs/alert'
-import { redrawPhoto } from '@/platform/pictures/cut-photo'
+import { removePhotoMetadata } from '@/platform/pictures/edit-photo'
 import { mediaPicker } from '@/platform/pictures/media-picker'
 import { cropRequests } from '@/platform/pictures/photo-cropper'
-import { type ChosenFile, PickerError } from '@/platform/pictures/picked-media'
+import { type ChosenFile, MediaPickerError } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 import { renderHook } from '../testing/render-hook'
 import { useImagePicker } from './use-image-picker'
@@ -18,15 +18,15 @@ vi.mock('@/platform/dialogs/alert', () => ({
   showAlert: (title: string, message?: string, buttons?: AlertButton[]) => alerts.push({ title, message, buttons }),
 }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: vi.fn(() => 'ios') }))
-vi.mock('@/platform/pictures/cut-photo', () => ({ redrawPhoto: vi.fn() }))
+vi.mock('@/platform/pictures/edit-photo', () => ({ removePhotoMetadata: vi.fn() }))
 vi.mock('@/platform/pictures/media-picker', () => ({
   mediaPicker: { requestCamera: vi.fn(), openCamera: vi.fn(), openLibrary: vi.fn() },
 }))
 
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 
-const sheets: ActionSheetQuestion[] = []
-actionSheetQuestions.subscribe((sheet) => sheets.push(sheet))
+const sheets: ActionSheetRequest[] = []
+actionSheetRequests.subscribe((sheet) => sheets.push(sheet))
 
 const MEGABYTE = 1024 * 1024
 const upright = { width: 1080, height: 1920 }
@@ -44,7 +44,11 @@ beforeEach(() => {
   sheets.length = 0
   vi.mocked(mediaPicker.requestCamera).mockResolvedValue(true)
   vi.mocked(mediaPicker.openCamera).mockResolvedValue(file)
-  vi.mocked(redrawPhoto).mockImplementation(async (uri) => ({ ...upright, uri: `${uri}-drawn`, type: 'image/jpeg' }))
+  vi.mocked(removePhotoMetadata).mockImplementation(async (uri) => ({
+    ...upright,
+    uri: `${uri}-drawn`,
+    type: 'image/jpeg',
+  }))
   vi.mocked(mediaPicker.openLibrary).mockReset().mockResolvedValue(file)
 })
 
@@ -112,8 +116,8 @@ it('tells the shape of what is sent, also of a photo whose file lies on its side
 })
 
 it('says that something has been chosen before that is ready', async () => {
-  const onChosen = vi.fn(() => expect(redrawPhoto).not.toHaveBeenCalled())
-  vi.mocked(redrawPhoto).mockClear()
+  const onChosen = vi.fn(() => expect(removePhotoMetadata).not.toHaveBeenCalled())
+  vi.mocked(removePhotoMetadata).mockClear()
   const picking = renderHook(useImagePicker).now.pickMedia({ onChosen })
   press(library)
   expect(await picking).toEqual(photo)
@@ -133,14 +137,18 @@ it('says why there is no photo, and tries again at the next press', async () => 
   vi.mocked(mediaPicker.requestCamera).mockResolvedValueOnce(false)
   expect(await takePhoto()).toBeUndefined()
 
-  const failures = [new PickerError('storage-refused'), new PickerError('unreadable'), new Error('No space left')]
+  const failures = [
+    new MediaPickerError('storage-refused'),
+    new MediaPickerError('unreadable'),
+    new Error('No space left'),
+  ]
   for (const failure of failures) {
     vi.mocked(mediaPicker.openLibrary).mockRejectedValueOnce(failure)
     const picking = pickMedia()
     press(library)
     expect(await picking).toBeUndefined()
   }
-  vi.mocked(redrawPhoto).mockRejectedValueOnce(new Error('Loading bitmap failed'))
+  vi.mocked(removePhotoMetadata).mockRejectedValueOnce(new Error('Loading bitmap failed'))
   expect(await takePhoto()).toBeUndefined()
   expect(alerts.map(({ title }) => title)).toEqual([
     strings['media-picker-camera-permission-denied-text'],

@@ -1,10 +1,10 @@
 import { roundToDecimals } from '@/core/utilities/numbers'
 import { platformName } from '@/platform/device/platform-name'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
-import { redrawPhoto } from '@/platform/pictures/cut-photo'
+import { removePhotoMetadata } from '@/platform/pictures/edit-photo'
 import { type MediaKind, mediaPicker } from '@/platform/pictures/media-picker'
 import { cropPhoto } from '@/platform/pictures/photo-cropper'
-import { type ChosenFile, type PickedMedia, PickerError } from '@/platform/pictures/picked-media'
+import { type ChosenFile, MediaPickerError, type PickedMedia } from '@/platform/pictures/picked-media'
 import { strings } from '@/resources/strings'
 import { askForSmallerMedia, showCameraPermissionsError } from './picker-alerts'
 
@@ -27,7 +27,7 @@ const aspectRatioOf = ({ width, height }: Pick<ChosenFile, 'width' | 'height'>) 
   width && height ? roundToDecimals(width / height, 3) : undefined
 
 const unreadable = (error: unknown) => {
-  throw new PickerError('unreadable', error)
+  throw new MediaPickerError('unreadable', error)
 }
 
 /** Photos tell where they were taken, unless they are drawn anew. Animated ones stay: they don't. */
@@ -36,7 +36,7 @@ const wholeFile = async (file: ChosenFile): Picking => {
   const aspectRatio = aspectRatioOf(file)
   if (isVideo) return { uri, fileName, aspectRatio }
   if (type === 'image/gif') return { uri, fileName, type, fileSize, aspectRatio }
-  const { width, height, ...photo } = await redrawPhoto(uri, type).catch(unreadable)
+  const { width, height, ...photo } = await removePhotoMetadata(uri, type).catch(unreadable)
   return { fileSize, ...photo, aspectRatio: aspectRatioOf({ width, height }) } // not every file tells that it lies on its side
 }
 

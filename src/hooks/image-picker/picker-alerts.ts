@@ -1,13 +1,13 @@
 import { formatBytes } from '@/core/utilities/numbers'
 import { showAlert } from '@/platform/dialogs/alert'
-import { PickerError } from '@/platform/pictures/picked-media'
-import { openAppSettings } from '@/platform/sharing/links'
+import { MediaPickerError } from '@/platform/pictures/picked-media'
+import { openSystemSettings } from '@/platform/sharing/links'
 import { formatString, strings } from '@/resources/strings'
 
 const leadToSettings = (title: string) =>
   showAlert(title, undefined, [
     { text: strings.cancel, style: 'cancel' },
-    { text: strings['media-picker-permission-denied-go-to-settings-button'], onPress: openAppSettings },
+    { text: strings['media-picker-permission-denied-go-to-settings-button'], onPress: openSystemSettings },
   ])
 
 export const showCameraPermissionsError = () => leadToSettings(strings['media-picker-camera-permission-denied-text'])
@@ -18,7 +18,7 @@ const showDefaultError = () => showAlert(strings.error, strings['try-again'])
 
 /** Tells why nothing was picked. */
 export const showPickerError = (error: unknown) => {
-  if (!(error instanceof PickerError)) showDefaultError()
+  if (!(error instanceof MediaPickerError)) showDefaultError()
   else if (error.reason === 'storage-refused') showStoragePermissionsError()
   else showInvalidNameError()
 }

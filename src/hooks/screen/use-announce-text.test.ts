@@ -4,7 +4,7 @@ import { renderHook } from '../testing/render-hook'
 import { useAnnounceText } from './use-announce-text'
 
 const phone = vi.hoisted(() => ({ announce: vi.fn(), isInFront: true }))
-vi.mock('@/platform/screen/announce', () => phone)
+vi.mock('@/platform/screen/announce-to-screen-reader', () => phone)
 vi.mock('./use-is-screen-focused', () => ({ useIsScreenFocused: () => phone.isInFront }))
 
 it('says once what appears, again when it comes back, and nothing behind another screen', () => {

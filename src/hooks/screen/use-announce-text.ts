@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { announce } from '@/platform/screen/announce'
+import { announceToScreenReader } from '@/platform/screen/announce-to-screen-reader'
 import { useIsScreenFocused } from './use-is-screen-focused'
 
 /** Has phones say a text as soon as it appears in front, and again when it is another one. Browsers go by its role. */
@@ -10,6 +10,6 @@ export const useAnnounceText = (text: string) => {
   useEffect(() => {
     if (!isInFront || text === said.current) return
     said.current = text
-    if (text !== '') announce(text)
+    if (text !== '') announceToScreenReader(text)
   }, [text, isInFront])
 }

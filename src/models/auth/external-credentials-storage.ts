@@ -2,7 +2,7 @@ import { filter, firstValueFrom, skip, timeout } from 'rxjs'
 import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { NetInfo } from '@/core/net-info'
-import { deviceId } from '@/platform/device/device-id'
+import { getDeviceId } from '@/platform/device/device-id'
 
 /** A new phone isn't kept waiting for a session that it most likely never had. */
 const LONGEST_LOOK = 4000
@@ -21,7 +21,7 @@ const createStorage = () => {
   let lastTurn = 0
   let ended: Promise<unknown> = Promise.resolve()
 
-  const tokenObject = async () => api.objects.token(await deviceId())
+  const tokenObject = async () => api.objects.token(await getDeviceId())
 
   const tryToWrite = async (token: string | null) => {
     try {

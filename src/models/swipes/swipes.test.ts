@@ -20,8 +20,8 @@ vi.mock('@/platform/network/network', () => ({
     return () => {}
   },
 }))
-vi.mock('@/platform/timing/in-turn', () => ({
-  inTurn: (act: () => void) => {
+vi.mock('@/platform/timing/run-when-idle', () => ({
+  runWhenIdle: (act: () => void) => {
     const turn = setTimeout(act)
     return () => clearTimeout(turn)
   },

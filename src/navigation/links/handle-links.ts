@@ -1,6 +1,6 @@
 import { firstValueFrom, map, race, timer } from 'rxjs'
 import { getRestartDetails } from '@/core/restart-details'
-import { launchUrl, onUrl } from '@/platform/sharing/links'
+import { getLaunchUrl, onUrlOpened } from '@/platform/sharing/links'
 import { openFromOutside } from '../navigation-block'
 import { RootRoutes } from '../routes'
 import { createLaunchLinkHandler } from './create-launch-link-handler'
@@ -10,7 +10,7 @@ const LAUNCH_URL_LIMIT = 150
 
 const openLaunchUrl = createLaunchLinkHandler(async () => {
   const tooLate$ = timer(LAUNCH_URL_LIMIT).pipe(map(() => null))
-  const url = await firstValueFrom(race(launchUrl(), tooLate$))
+  const url = await firstValueFrom(race(getLaunchUrl(), tooLate$))
   if (url) await openLink(url)
 })
 
@@ -26,5 +26,5 @@ const reopenChat = () => {
 export const handleLinks = () => {
   openLaunchUrl()
   reopenChat()
-  return onUrl((url) => void openLink(url))
+  return onUrlOpened((url) => void openLink(url))
 }

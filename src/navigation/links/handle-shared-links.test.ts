@@ -27,9 +27,9 @@ vi.mock('@/context/launch-context', () => ({
 }))
 vi.mock('./open-group', () => ({ openGroup: (groupId: string) => phone.groups.push(groupId) }))
 vi.mock('@/platform/sharing/links', () => ({
-  launchUrl: async () => null,
-  pageOrigin: () => undefined,
-  onUrl: (listener: (url: string) => void) => {
+  getLaunchUrl: async () => null,
+  getPageOrigin: () => undefined,
+  onUrlOpened: (listener: (url: string) => void) => {
     phone.open = listener
     return () => {}
   },

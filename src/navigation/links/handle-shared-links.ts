@@ -17,7 +17,7 @@ import { importWithRetries } from '@/core/load-code'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { isUserRestricted } from '@/models/current-user/is-user-restricted'
-import { launchUrl, onUrl } from '@/platform/sharing/links'
+import { getLaunchUrl, onUrlOpened } from '@/platform/sharing/links'
 import { isNavigationAllowed, openFromOutside } from '../navigation-block'
 import { Navigator } from '../navigator'
 import type { Destination } from '../route-params'
@@ -117,7 +117,7 @@ const handleWhenQuiet = (url: string, isForeground: boolean) => {
 
 const handleLaunchLink = createLaunchLinkHandler(async () => {
   try {
-    const url = await launchUrl()
+    const url = await getLaunchUrl()
     const payload = { step: 'getInitialUrl', initialUrl: forLog(url) }
     Logger.info({ service, message: LoggerMessages.DynamicLinksInfo, payload })
     if (url) handleWhenQuiet(url, false)
@@ -130,5 +130,5 @@ const handleLaunchLink = createLaunchLinkHandler(async () => {
 /** Follows the links that people share, until the returned function is called. */
 export const handleSharedLinks = () => {
   handleLaunchLink()
-  return onUrl((url) => handleWhenQuiet(url, true))
+  return onUrlOpened((url) => handleWhenQuiet(url, true))
 }

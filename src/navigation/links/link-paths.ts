@@ -1,6 +1,6 @@
 import { PurchaseType } from '@/core/enums'
 import { addHttpScheme, getServiceHosts } from '@/core/hosts'
-import { pageOrigin } from '@/platform/sharing/links'
+import { getPageOrigin } from '@/platform/sharing/links'
 import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
 import type { LinkPathPrefix } from './link-path-prefixes'
@@ -36,7 +36,7 @@ export const isGroupId = (text: string) => /^[\da-f]+$/i.test(text)
 
 export const APP_SCHEME = 'quentra://'
 /** Where shared links lead to. */
-export const APP_DOMAIN = pageOrigin() ?? addHttpScheme(getServiceHosts().web)
+export const APP_DOMAIN = getPageOrigin() ?? addHttpScheme(getServiceHosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
 /** What follows the scheme or host in an address of ours. */

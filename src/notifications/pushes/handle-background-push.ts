@@ -4,7 +4,7 @@ import { addHttpScheme } from '@/core/hosts'
 import { load, StorageKeys, store } from '@/core/storage'
 import { isSessionStored } from '@/models/auth/credentials'
 import { platformName } from '@/platform/device/platform-name'
-import type { BackgroundMessage, PushNotificationData, ShownPush } from '@/platform/pushes/push-data'
+import type { BackgroundPush, PushNotificationData, PushToShow } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
 import { strings } from '@/resources/strings'
 import { REPLY_ACTION } from './reply-action'
@@ -13,7 +13,7 @@ import { StreamingPushLogger } from './streaming-push-logger'
 const addressOf = (image: string) =>
   image.startsWith('http') ? image : `${addHttpScheme(getCurrentHost('api'))}/${image.replace(/^\//, '')}`
 
-const notificationOf = (data: PushNotificationData): ShownPush => ({
+const notificationOf = (data: PushNotificationData): PushToShow => ({
   title: data.title ?? '',
   message: data.text ?? '',
   ...(data.image && { largeIconUrl: addressOf(data.image) }),
@@ -32,7 +32,7 @@ const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, 
 }
 
 /** Shows a push that has come while nobody looked. */
-export const handleBackgroundPush = async ({ data, identifier }: Partial<BackgroundMessage>) => {
+export const handleBackgroundPush = async ({ data, identifier }: Partial<BackgroundPush>) => {
   if (!data) return
   if (platformName() === 'android') {
     // It is for somebody who has left: their session was ended elsewhere, and the server still knows this phone.

@@ -5,7 +5,7 @@ export type ApplicationState = 'active' | 'inactive' | 'background'
 const named = (state?: string | null): ApplicationState =>
   state === 'background' || state === 'inactive' ? state : 'active'
 
-export const applicationState = (): ApplicationState => named(AppState.currentState)
+export const getApplicationState = (): ApplicationState => named(AppState.currentState)
 
 /** Calls the listener with every change; the returned function ends that. */
 export const onApplicationStateChange = (listener: (state: ApplicationState) => void) => {

@@ -2,13 +2,13 @@ import type * as native from './app-state'
 
 export type { ApplicationState } from './app-state'
 
-export const applicationState: typeof native.applicationState = () =>
+export const getApplicationState: typeof native.getApplicationState = () =>
   globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active'
 
 export const onApplicationStateChange: typeof native.onApplicationStateChange = (listener) => {
   const page = globalThis.document
   if (!page) return () => {}
-  const tell = () => listener(applicationState())
+  const tell = () => listener(getApplicationState())
   const tellOfLeaving = () => listener('background') // a page that is closed or reloaded isn't always hidden first
   page.addEventListener('visibilitychange', tell)
   globalThis.addEventListener('pagehide', tellOfLeaving)

@@ -5,9 +5,9 @@ vi.mock('expo-application', () => ({ getAndroidId: () => phone.id, getIosIdForVe
 vi.mock('./platform-name', () => ({ platformName: () => phone.name }))
 
 it.each(['ios', 'android'])('takes no two phones for the same one that have no id yet (%s)', async (name) => {
-  const { deviceId } = await import('./device-id.ts') // the phone's own: without the ending Node would take the browser's
+  const { getDeviceId } = await import('./device-id.ts') // the phone's own: without the ending Node would take the browser's
   Object.assign(phone, { name, id: null })
-  await expect(deviceId()).rejects.toThrow()
+  await expect(getDeviceId()).rejects.toThrow()
   phone.id = '7'
-  expect(await deviceId()).toBe('7')
+  expect(await getDeviceId()).toBe('7')
 })

@@ -14,4 +14,4 @@ const loadOrMake = async () => {
 }
 
 /** A browser has no id, so it gets one. Whoever knows it can read the session kept for it: it lies with the secrets. */
-export const deviceId: typeof native.deviceId = () => (known ??= loadOrMake())
+export const getDeviceId: typeof native.getDeviceId = () => (known ??= loadOrMake())

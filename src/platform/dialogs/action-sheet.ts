@@ -1,14 +1,14 @@
 import { Subject } from 'rxjs'
 import type { AlertButton } from './alert'
 
-export interface ActionSheetQuestion {
+export interface ActionSheetRequest {
   title: string
   message?: string
   buttons: AlertButton[]
 }
 
-export const actionSheetQuestions = new Subject<ActionSheetQuestion>()
+export const actionSheetRequests = new Subject<ActionSheetRequest>()
 
 /** Offers several things to do, on a sheet from the bottom edge. Closing it counts as the button of style "cancel". */
 export const showActionSheet = (title: string, message: string | undefined, buttons: AlertButton[]) =>
-  actionSheetQuestions.next({ title, message, buttons })
+  actionSheetRequests.next({ title, message, buttons })

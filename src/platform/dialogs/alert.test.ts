@@ -24,7 +24,7 @@ vi.mock('react-native', () => ({
 }))
 vi.mock('@/platform/device/platform-name', () => ({ platformName: () => 'android' }))
 vi.mock('@/platform/device/app-state', () => ({
-  applicationState: () => phone.state,
+  getApplicationState: () => phone.state,
   onApplicationStateChange: (tell: typeof phone.tell) => Object.assign(phone, { tell }),
 }))
 

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native'
-import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { getApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
 
 export interface AlertButton {
@@ -21,7 +21,7 @@ let lastShown = 0
 /** Also shows the first one anew, which may have got lost on the way to the background. */
 const showFirst = () => {
   const [first] = waiting
-  if (!first || applicationState() !== 'active') return
+  if (!first || getApplicationState() !== 'active') return
   const { title, message, buttons } = first
   lastShown += 1
   const shown = lastShown

@@ -1,6 +1,6 @@
 import { onBackKey } from '@/platform/touch/back-key'
 import type * as native from './alert'
-import { element } from './browser/html-element'
+import { createHtmlElement } from './browser/create-html-element'
 
 export type { AlertButton } from './alert'
 
@@ -19,13 +19,13 @@ dialog.tovra-alert button[data-style=destructive] { background: #d92c45 }`
 /** Browsers have no alert of the phone's kind: a modal dialog of our own, one above the other as on phones. */
 export const showAlert: typeof native.showAlert = (title, message, buttons = [{ text: 'OK' }]) => {
   if (!document.getElementById('tovra-alert')) {
-    document.head.append(element('style', { id: 'tovra-alert', textContent: css }))
+    document.head.append(createHtmlElement('style', { id: 'tovra-alert', textContent: css }))
   }
-  const dialog = element('dialog', { className: 'tovra-alert' })
+  const dialog = createHtmlElement('dialog', { className: 'tovra-alert' })
   dialog.setAttribute('role', 'alertdialog')
   dialog.setAttribute('aria-label', title)
-  dialog.append(element('h2', { textContent: title }))
-  if (message) dialog.append(element('p', { textContent: message }))
+  dialog.append(createHtmlElement('h2', { textContent: title }))
+  if (message) dialog.append(createHtmlElement('p', { textContent: message }))
 
   const close = (button?: native.AlertButton) => {
     stopBackKey()
@@ -33,9 +33,9 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
     dialog.remove()
     button?.onPress?.()
   }
-  const row = element('div')
+  const row = createHtmlElement('div')
   for (const button of buttons) {
-    const choice = element('button', { textContent: button.text })
+    const choice = createHtmlElement('button', { textContent: button.text })
     choice.dataset.style = button.style ?? 'default'
     choice.addEventListener('click', () => close(button))
     row.append(choice)

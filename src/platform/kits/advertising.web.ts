@@ -1,12 +1,12 @@
 import type * as native from './advertising'
-import { record } from './browser/recorded-calls'
+import { recordNativeCall } from './browser/recorded-calls'
 
 export type { AdvertisingEvent, AdvertisingParameters } from './advertising'
 
-export const advertising: typeof native.advertising = {
+export const advertisingSdk: typeof native.advertisingSdk = {
   start: async (clientIds) => {
-    record('advertising', 'start', clientIds)
+    recordNativeCall('advertising', 'start', clientIds)
     return true
   },
-  track: (...values) => record('advertising', 'track', ...values),
+  track: (...values) => recordNativeCall('advertising', 'track', ...values),
 }

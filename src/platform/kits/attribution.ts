@@ -2,7 +2,7 @@
 const loadKit = async () => (await import('react-native-appsflyer')).default
 
 /** The service that finds out which advertisement an installation came from. */
-export const attribution = {
+export const attributionSdk = {
   start: async (settings: { devKey: string; appId: string; isDebug: boolean }): Promise<void> => {
     await (await loadKit()).initSdk(settings)
   },

@@ -1,12 +1,12 @@
 import type * as native from './attribution'
-import { record } from './browser/recorded-calls'
+import { recordNativeCall } from './browser/recorded-calls'
 
 const note =
   (call: string) =>
   async (...values: unknown[]) =>
-    record('attribution', call, ...values)
+    recordNativeCall('attribution', call, ...values)
 
-export const attribution: typeof native.attribution = {
+export const attributionSdk: typeof native.attributionSdk = {
   start: note('start'),
   setCustomerUserId: note('setCustomerUserId'),
   logEvent: note('logEvent'),

@@ -1,5 +1,5 @@
 import * as Sentry from '@sentry/react-native'
-import { cleanNote } from './crash-notes'
+import { cleanBreadcrumb } from './clean-breadcrumb'
 
 export interface CrashReporterSettings {
   /** The project's report address. Without one nothing is ever sent. */
@@ -21,7 +21,7 @@ export const crashReporter = {
       ...settings,
       enabled: Boolean(settings.dsn),
       enableAutoSessionTracking: true,
-      beforeBreadcrumb: cleanNote,
+      beforeBreadcrumb: cleanBreadcrumb,
       enableNetworkBreadcrumbs: false, // the iPhone’s own, which pass nobody here
       beforeSend: (event, { originalException }) => {
         const reported = event.exception?.values?.[0]?.value ?? ''

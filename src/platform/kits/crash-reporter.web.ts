@@ -1,10 +1,10 @@
-import { record } from './browser/recorded-calls'
+import { recordNativeCall } from './browser/recorded-calls'
 import type * as native from './crash-reporter'
 
 const note =
   (call: string) =>
   (...values: unknown[]) =>
-    record('crash-reporter', call, ...values)
+    recordNativeCall('crash-reporter', call, ...values)
 
 export const crashReporter: typeof native.crashReporter = {
   start: note('start'),

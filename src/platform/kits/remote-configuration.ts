@@ -19,7 +19,7 @@ const read = async (address: string): Promise<object> => {
  * The operations are those of the phones' hosted service. Its kit can't be built without the account's
  * files, so phones read the back end's settings as the browser does; the kit would take this file's place.
  */
-export const remoteConfiguration = (address: () => string) => {
+export const createRemoteConfiguration = (address: () => string) => {
   let isAlwaysFresh = false
   let fetchedAt = Number.NEGATIVE_INFINITY
   let fetchedFrom = ''

@@ -14,9 +14,9 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { keepPresses } from './browser/keep-presses'
-import { type KeptPlace, placeNow } from './browser/kept-place'
-import { followMotion } from './browser/list-motion'
+import { keepPressOnButton } from './browser/keep-press-on-button'
+import { findFirstVisibleIndex, type ScrollAnchor } from './browser/scroll-anchor'
+import { watchScrolling } from './browser/watch-scrolling'
 import type * as native from './long-list'
 
 /** How far beyond what is in sight rows are drawn while the list moves, in lengths of the list. */
@@ -56,7 +56,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const cover = useRef<HTMLDivElement>(null)
-  const first = useRef<KeptPlace>({ index: 0, around: [] })
+  const first = useRef<ScrollAnchor>({ index: 0, around: [] })
   const askedAt = useRef(0)
   const isMoving = useRef(false)
   const [drawn, setDrawn] = useState({ from: 0, to: FIRST })
@@ -70,7 +70,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   /** What one looks at stays where it is when somebody before it comes or goes. */
   const keepPlace = useEffectEvent(() => {
     if (!list.current?.[way.length]) return // behind another screen: when it comes back
-    const index = placeNow(first.current, data.map(keyExtractor))
+    const index = findFirstVisibleIndex(first.current, data.map(keyExtractor))
     const moved = Math.floor(index / columns) - Math.floor(first.current.index / columns)
     first.current = { ...first.current, index }
     if (moved !== 0) list.current[way.scroll] += moved * rowSize
@@ -117,11 +117,11 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
       follow()
     })
     observer.observe(list.current)
-    const stopMotion = followMotion(list.current, cover.current, (moves) => {
+    const stopMotion = watchScrolling(list.current, cover.current, (moves) => {
       isMoving.current = moves
       followSoon()
     })
-    const leavePresses = keepPresses(list.current)
+    const leavePresses = keepPressOnButton(list.current)
     return () => {
       observer.disconnect()
       stopMotion()

@@ -8,23 +8,23 @@ interface PagedList {
 }
 
 /** Lets a list stop at each of its pages. */
-export const pagesAcross: PagedList = { pagingEnabled: true }
-export const pagesDown = pagesAcross
+export const horizontalPagingProps: PagedList = { pagingEnabled: true }
+export const verticalPagingProps = horizontalPagingProps
 
 /** For each page of such a list. */
-export const pageStop: ViewStyle = {}
-export const pageDown = pageStop
+export const horizontalPageStyle: ViewStyle = {}
+export const verticalPageStyle = horizontalPageStyle
 /** For one that leaves room for its neighbours beside it. */
-export const centredStop = pageStop
+export const centredPageStyle = horizontalPageStyle
 
 /** Android leaves a list between two pages that is switched off while a finger pulls it. */
-export const staysOnWhenCovered: boolean = true
+export const canScrollWhenCovered: boolean = true
 
 /**
- * Puts a list to its page, which begins at `placeNow`, when it is seen again: what covered it, or the way to the home
+ * Puts a list to its page, which begins at `findFirstVisibleIndex`, when it is seen again: what covered it, or the way to the home
  * screen, may have taken it from the finger between two, and Android leaves it there.
  */
-export const useWholePages = (
+export const useScrollToCurrentPage = (
   list: RefObject<ScrollViewInstance | null>,
   isShown: boolean,
   placeNow: () => { x?: number; y?: number },
@@ -50,4 +50,7 @@ interface Turning {
 }
 
 /** In a browser there are more ways to turn a page than a finger. */
-export const usePageTurner = (_list: RefObject<{ getScrollableNode: () => unknown } | null>, _turning: Turning) => {}
+export const usePagedScrolling = (
+  _list: RefObject<{ getScrollableNode: () => unknown } | null>,
+  _turning: Turning,
+) => {}

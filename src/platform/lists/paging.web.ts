@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { turnPages } from './browser/page-turner'
-import { placeStops } from './browser/place-stops'
+import { createSnapPositions } from './browser/create-snap-positions'
+import { startPagedScrolling } from './browser/paged-scrolling'
 import type * as native from './paging'
 
 /** A drag with the mouse would mark texts. Where the list ends the page hears of the finger, and refuses to be left. */
@@ -25,28 +25,28 @@ const styles = StyleSheet.create({
 } as Record<'across' | 'down' | 'page' | 'stop' | 'centred', ViewStyle>)
 
 // The browser's version of `pagingEnabled` takes room without a page for one.
-export const pagesAcross: typeof native.pagesAcross = { pagingEnabled: false, style: styles.across }
-export const pagesDown: typeof native.pagesDown = { pagingEnabled: false, style: styles.down }
-export const pageStop: typeof native.pageStop = styles.stop
+export const horizontalPagingProps: typeof native.horizontalPagingProps = { pagingEnabled: false, style: styles.across }
+export const verticalPagingProps: typeof native.verticalPagingProps = { pagingEnabled: false, style: styles.down }
+export const horizontalPageStyle: typeof native.horizontalPageStyle = styles.stop
 /** Its list places the stops by itself. */
-export const pageDown: typeof native.pageDown = styles.page
-export const centredStop: typeof native.centredStop = styles.centred
+export const verticalPageStyle: typeof native.verticalPageStyle = styles.page
+export const centredPageStyle: typeof native.centredPageStyle = styles.centred
 
 /** Keys would turn it. */
-export const staysOnWhenCovered: typeof native.staysOnWhenCovered = false
+export const canScrollWhenCovered: typeof native.canScrollWhenCovered = false
 
 /** They keep to their stops by themselves. */
-export const useWholePages: typeof native.useWholePages = () => {}
+export const useScrollToCurrentPage: typeof native.useScrollToCurrentPage = () => {}
 
-export const usePageTurner: typeof native.usePageTurner = (list, turning) => {
+export const usePagedScrolling: typeof native.usePagedScrolling = (list, turning) => {
   const { isHorizontal = false, isActive, pageSize, onlyPages } = turning
   useEffect(() => {
     const view = list.current?.getScrollableNode()
     if (!isHorizontal && view instanceof HTMLElement && view.firstElementChild)
-      return placeStops(view, view.firstElementChild)
+      return createSnapPositions(view, view.firstElementChild)
   }, [list, isHorizontal])
   useEffect(() => {
     const view = list.current?.getScrollableNode()
-    if (isActive && view instanceof HTMLElement) return turnPages(view, { isHorizontal, pageSize, onlyPages })
+    if (isActive && view instanceof HTMLElement) return startPagedScrolling(view, { isHorizontal, pageSize, onlyPages })
   }, [list, isHorizontal, isActive, pageSize, onlyPages])
 }

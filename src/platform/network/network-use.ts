@@ -6,14 +6,14 @@ const PAUSE = 300
 const waitedFor$ = new BehaviorSubject(0)
 
 /** Marks what somebody waits for, so that what can come later leaves the connection to it. */
-export const waitedFor = <T>(load$: Observable<T>): Observable<T> =>
+export const markUrgentRequest = <T>(load$: Observable<T>): Observable<T> =>
   defer(() => {
     waitedFor$.next(waitedFor$.value + 1)
     return load$.pipe(finalize(() => waitedFor$.next(waitedFor$.value - 1)))
   })
 
 /** Emits once nobody has waited for anything for a moment. */
-export const networkIsFree$ = waitedFor$.pipe(
+export const networkIdle$ = waitedFor$.pipe(
   switchMap((count) => (count > 0 ? NEVER : timer(PAUSE))),
   take(1),
 )

@@ -2,7 +2,7 @@ import { File } from 'expo-file-system'
 import type { LocalFile } from './local-file'
 
 /** A multipart form with one file. The phone reads it while it is sent. */
-export const uploadForm = async ({ name, uri, type }: LocalFile) => {
+export const createUploadForm = async ({ name, uri, type }: LocalFile) => {
   if (uri.startsWith('file:') && !new File(uri).exists) throw new Error('The file is gone')
   const form = new FormData()
   // @ts-expect-error: the browser's types don't know that a phone's form takes a file by its address

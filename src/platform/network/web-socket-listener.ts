@@ -13,7 +13,7 @@ const LONGEST_OPENING = 10_000
  * Follows a socket until the returned function closes it. Nothing is heard after that. One that doesn't open in time
  * counts as closed.
  */
-export const followWebSocket = (socket: WebSocket, { onOpen, onMessage, onError, onClose }: WebSocketListener) => {
+export const subscribeToWebSocket = (socket: WebSocket, { onOpen, onMessage, onError, onClose }: WebSocketListener) => {
   const opening = setTimeout(() => onClose(''), LONGEST_OPENING)
   socket.onopen = () => {
     clearTimeout(opening)

@@ -5,7 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker'
-import { type ChosenFile, PickerError } from './picked-media'
+import { type ChosenFile, MediaPickerError } from './picked-media'
 
 const LONGEST_VIDEO = 15
 /** Files come as they are: a photo is drawn anew before it is sent, and twice would take twice the time and memory. */
@@ -20,9 +20,9 @@ export type MediaKind = keyof typeof types
  */
 const errorOf = (error: unknown) => {
   const text = String(error)
-  if (text.includes('User rejected permissions')) return new PickerError('storage-refused', error)
+  if (text.includes('User rejected permissions')) return new MediaPickerError('storage-refused', error)
   const isUnreadable = /Failed to (read|extract|write a file)|lacks 'file' scheme/.test(text) // the last two: it's gone
-  return isUnreadable ? new PickerError('unreadable', error) : error
+  return isUnreadable ? new MediaPickerError('unreadable', error) : error
 }
 
 const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile | undefined> => {

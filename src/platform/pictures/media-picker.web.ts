@@ -1,6 +1,6 @@
-import { element } from '../dialogs/browser/html-element'
+import { createHtmlElement } from '../dialogs/browser/create-html-element'
 import type * as native from './media-picker'
-import { type ChosenFile, PickerError } from './picked-media'
+import { type ChosenFile, MediaPickerError } from './picked-media'
 
 export type { MediaKind } from './media-picker'
 
@@ -8,7 +8,7 @@ const accepted = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' }
 
 const chooseFile = (properties: Partial<HTMLInputElement>) =>
   new Promise<File | undefined>((resolve) => {
-    const input = element('input', { type: 'file', ...properties })
+    const input = createHtmlElement('input', { type: 'file', ...properties })
     input.addEventListener('cancel', () => resolve(undefined))
     input.addEventListener('change', () => resolve(input.files?.[0]))
     input.click()
@@ -18,12 +18,12 @@ const chooseFile = (properties: Partial<HTMLInputElement>) =>
 const sizeOf = (uri: string, isVideo: boolean) =>
   new Promise<{ width: number; height: number }>((resolve) => {
     if (isVideo) {
-      const video = element('video', { preload: 'metadata', src: uri })
+      const video = createHtmlElement('video', { preload: 'metadata', src: uri })
       const tell = () => resolve({ width: video.videoWidth, height: video.videoHeight })
       video.addEventListener('loadedmetadata', tell)
       video.addEventListener('error', tell)
     } else {
-      const image = element('img', { src: uri })
+      const image = createHtmlElement('img', { src: uri })
       const tell = () => resolve({ width: image.naturalWidth, height: image.naturalHeight })
       image.decode().then(tell, tell)
     }
@@ -32,7 +32,7 @@ const sizeOf = (uri: string, isVideo: boolean) =>
 const read = async (choice: Promise<File | undefined>): Promise<ChosenFile | undefined> => {
   const file = await choice
   if (!file) return
-  if (!/^(image|video)\//.test(file.type)) throw new PickerError('unreadable')
+  if (!/^(image|video)\//.test(file.type)) throw new MediaPickerError('unreadable')
   const uri = URL.createObjectURL(file)
   const isVideo = file.type.startsWith('video/')
   const { name: fileName, size: fileSize, type } = file

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { localFileOf, type PickedMedia } from './picked-media'
+import { type PickedMedia, toLocalFile } from './picked-media'
 
 it.each<[PickedMedia, 'photo' | 'video', name: string, type: string]>([
   [{ uri: 'file:///tmp/cat.JPG', type: 'image/jpeg' }, 'photo', 'cat.JPG', 'image/jpeg'],
@@ -8,5 +8,5 @@ it.each<[PickedMedia, 'photo' | 'video', name: string, type: string]>([
   [{ uri: 'file:///tmp/IMG_1.JPG' }, 'photo', 'IMG_1.JPG', 'image/jpg'],
   [{ uri: 'content://media/17' }, 'video', '17', 'video/17'],
 ])('names %o', (picked, kind, name, type) => {
-  expect(localFileOf(picked, kind)).toEqual({ name, uri: picked.uri, type })
+  expect(toLocalFile(picked, kind)).toEqual({ name, uri: picked.uri, type })
 })

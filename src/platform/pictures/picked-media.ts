@@ -26,7 +26,7 @@ export interface ChosenFile {
 }
 
 /** Why nothing was picked, although the user meant to. */
-export class PickerError extends Error {
+export class MediaPickerError extends Error {
   constructor(
     readonly reason: 'storage-refused' | 'unreadable',
     cause?: unknown,
@@ -36,7 +36,7 @@ export class PickerError extends Error {
 }
 
 /** What a form says of the file. The address helps out where the picker told neither name nor type. */
-export const localFileOf = ({ uri, type, fileName }: PickedMedia, kind: 'photo' | 'video'): LocalFile => {
+export const toLocalFile = ({ uri, type, fileName }: PickedMedia, kind: 'photo' | 'video'): LocalFile => {
   const lastSegment = uri.slice(uri.lastIndexOf('/') + 1) || kind
   const extension = lastSegment.slice(lastSegment.lastIndexOf('.') + 1).toLowerCase()
   return { name: fileName || lastSegment, uri, type: type || `${kind === 'photo' ? 'image' : 'video'}/${extension}` }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { sendableHeaders } from '@/platform/network/sendable-headers'
+import { getSendableHeaders } from '@/platform/network/sendable-headers'
 import type * as native from './picture-source'
 
 interface GuardedSource {
@@ -22,7 +22,7 @@ const isGuarded = (source: unknown): source is GuardedSource =>
   typeof source === 'object' && source !== null && 'headers' in source && Boolean(source.headers)
 
 const load = async ({ uri, headers }: GuardedSource, signal: AbortSignal) => {
-  const answer = await fetch(uri, { headers: sendableHeaders(headers), signal })
+  const answer = await fetch(uri, { headers: getSendableHeaders(headers), signal })
   if (!answer.ok) throw new Error(`Status ${answer.status}`)
   return URL.createObjectURL(await answer.blob())
 }

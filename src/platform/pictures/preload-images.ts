@@ -9,7 +9,7 @@ import {
   switchMap,
   timeout,
 } from 'rxjs'
-import { networkIsFree$, waitedFor } from '@/platform/network/network-use'
+import { markUrgentRequest, networkIdle$ } from '@/platform/network/network-use'
 import { loadImage } from './load-image'
 
 export type PreloadSource = string | { uri: string; headers?: Record<string, string> }
@@ -23,8 +23,8 @@ const load = (source: PreloadSource) => {
   return defer(() => loadImage(uri, headers)).pipe(timeout(PATIENCE), onErrorResumeNextWith(EMPTY))
 }
 
-const loadSoon = (source: PreloadSource) => waitedFor(load(source))
-const loadLater = (source: PreloadSource) => networkIsFree$.pipe(switchMap(() => load(source)))
+const loadSoon = (source: PreloadSource) => markUrgentRequest(load(source))
+const loadLater = (source: PreloadSource) => networkIdle$.pipe(switchMap(() => load(source)))
 
 /** In their order and few at a time, so that what is on the screen comes first. */
 const createQueue = (loadOne: (source: PreloadSource) => Observable<unknown>) => {
@@ -42,4 +42,4 @@ export const preloadImages = createQueue(loadLater)
 export const preloadNextImages = createQueue(loadSoon)
 
 /** Loads those that are waited for at once, and completes when each has come or failed. */
-export const imagesLoaded = (sources: PreloadSource[]) => merge(...sources.map(loadSoon))
+export const loadImages = (sources: PreloadSource[]) => merge(...sources.map(loadSoon))

@@ -1,4 +1,4 @@
-import { element } from '../dialogs/browser/html-element'
+import { createHtmlElement } from '../dialogs/browser/create-html-element'
 import type * as native from './video-thumbnail'
 
 export type { Thumbnail } from './video-thumbnail'
@@ -11,13 +11,13 @@ const once = (target: HTMLVideoElement, name: string) =>
 
 export const VideoThumbnail: typeof native.VideoThumbnail = {
   generateThumbnailFor: async (uri) => {
-    const video = element('video', { muted: true, preload: 'auto', src: uri })
+    const video = createHtmlElement('video', { muted: true, preload: 'auto', src: uri })
     await once(video, 'loadeddata')
     const sought = once(video, 'seeked')
     video.currentTime = 0
     await sought
     const { videoWidth: width, videoHeight: height } = video
-    const canvas = element('canvas', { width, height })
+    const canvas = createHtmlElement('canvas', { width, height })
     canvas.getContext('2d')?.drawImage(video, 0, 0)
     const still = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8))
     video.removeAttribute('src')

@@ -9,14 +9,14 @@ const stateNames = {
   [State.TRANSFERRED]: 'transferred',
 } as const
 
-export interface AppleLogIn {
+export interface AppleCredential {
   user: string
   identityToken: string | null
 }
 
 /** Both calls fail when the person cancels or the system can't. */
 export const appleSignIn = {
-  logIn: async (): Promise<AppleLogIn> => {
+  logIn: async (): Promise<AppleCredential> => {
     const { user, identityToken } = await AppleAuthentication.signInAsync({
       requestedScopes: [Scope.EMAIL, Scope.FULL_NAME],
     })

@@ -1,11 +1,11 @@
 import type * as native from './apple'
-import { choosePerson } from './browser/stand-in-sheet'
+import { chooseTestAccount } from './browser/choose-test-account'
 
-export type { AppleLogIn } from './apple'
+export type { AppleCredential } from './apple'
 
 export const appleSignIn: typeof native.appleSignIn = {
   logIn: async () => {
-    const person = await choosePerson('Apple')
+    const person = await chooseTestAccount('Apple')
     return { user: person, identityToken: `apple-${person}` }
   },
   getCredentialState: async () => 'authorized',

@@ -1,4 +1,4 @@
-import { choosePerson } from './browser/stand-in-sheet'
+import { chooseTestAccount } from './browser/choose-test-account'
 import type * as native from './google'
 
 let signedIn = ''
@@ -7,7 +7,7 @@ export const googleSignIn: typeof native.googleSignIn = {
   configure: async () => {},
   hasPlayServices: async () => true,
   logIn: async () => {
-    signedIn = await choosePerson('Google')
+    signedIn = await chooseTestAccount('Google')
   },
   getIdToken: async () => `google-${signedIn}`,
   isForWantOfPlayServices: () => false,

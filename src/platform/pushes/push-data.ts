@@ -26,7 +26,7 @@ export interface PushNotification {
 }
 
 /** One that the application shows itself. */
-export interface ShownPush {
+export interface PushToShow {
   /** What the system has shown of it already gives way. */
   identifier?: string
   title: string
@@ -37,7 +37,7 @@ export interface ShownPush {
   data: PushNotificationData
 }
 
-export interface BackgroundMessage {
+export interface BackgroundPush {
   data: PushNotificationData
   /** Under which the system may have shown a part of it. */
   identifier?: string
@@ -51,5 +51,5 @@ export interface PushListeners {
   /** Ends when all is done: in the background nothing goes on after that. */
   onAction: (notification: PushNotification) => Promise<void> | void
   /** Android leaves it to the application to show what comes while nobody looks. */
-  onBackgroundMessage: (message: BackgroundMessage) => Promise<void>
+  onBackgroundMessage: (message: BackgroundPush) => Promise<void>
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ApplicationState } from '@/platform/device/app-state'
-import type { BackgroundMessage, PushListeners } from './push-data'
+import type { BackgroundPush, PushListeners } from './push-data'
 
 /** An Android phone, as far as its native side answers. */
 const phone = vi.hoisted(() => ({
@@ -45,7 +45,7 @@ vi.mock('expo-notifications', () => ({
   unregisterForNotificationsAsync: async () => {},
 }))
 vi.mock('@/platform/device/app-state', () => ({
-  applicationState: () => phone.state,
+  getApplicationState: () => phone.state,
   onApplicationStateChange: (changeState: typeof phone.changeState) => {
     Object.assign(phone, { changeState })
     return () => {}
@@ -99,7 +99,7 @@ it('has a reply sent before the task ends, after which Android lets nothing go o
 })
 
 it('completes what the system has shown of each message, also when several come at once', async () => {
-  const onBackgroundMessage = async ({ data, identifier }: BackgroundMessage) => {
+  const onBackgroundMessage = async ({ data, identifier }: BackgroundPush) => {
     await later()
     await pushes.show({ identifier, title: '', message: data.text ?? '', data })
     await pushes.setBadge(0)

@@ -3,11 +3,11 @@ import { isDevice } from 'expo-device'
 import { File, Paths } from 'expo-file-system'
 import * as Notifications from 'expo-notifications'
 import { defineTask } from 'expo-task-manager'
-import { applicationState, onApplicationStateChange } from '@/platform/device/app-state'
+import { getApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
-import { CHANNEL } from './channel'
+import { NOTIFICATION_CHANNEL } from './notification-channel'
 import { requestNotificationsPermission } from './notification-permission'
-import type { PushListeners, PushNotification, PushNotificationData, ShownPush } from './push-data'
+import type { PushListeners, PushNotification, PushNotificationData, PushToShow } from './push-data'
 
 const CATEGORY = 'reply'
 const TASK = 'pushes'
@@ -43,7 +43,7 @@ const answer = (response: Notifications.NotificationResponse, { onAction, onNoti
 
 const hearInBackground = async (payload: Notifications.NotificationTaskPayload, listeners: PushListeners) => {
   if ('actionIdentifier' in payload) return hear(payload, listeners)
-  if (applicationState() === 'active') return
+  if (getApplicationState() === 'active') return
   const { dataString, ...fields } = payload.data ?? {}
   const data: Data = dataString ? JSON.parse(dataString) : fields
   const messageId = 'messageId' in payload ? payload.messageId : undefined
@@ -62,7 +62,7 @@ const fileOf = async (address: string) => {
 
 /** Only somebody who looks can answer. Without a screen the library would note down that they have refused for good. */
 const askOnceInFront = () => {
-  if (applicationState() === 'active') return void requestNotificationsPermission()
+  if (getApplicationState() === 'active') return void requestNotificationsPermission()
   const stop = onApplicationStateChange((state) => {
     if (state !== 'active') return
     stop()
@@ -71,8 +71,8 @@ const askOnceInFront = () => {
 }
 
 const prepareAndroid = (listeners: PushListeners) => {
-  void Notifications.setNotificationChannelAsync(CHANNEL.id, {
-    name: CHANNEL.name,
+  void Notifications.setNotificationChannelAsync(NOTIFICATION_CHANNEL.id, {
+    name: NOTIFICATION_CHANNEL.name,
     importance: Notifications.AndroidImportance.HIGH, // shows at the upper edge, as messages do
   })
   defineTask<Notifications.NotificationTaskPayload>(TASK, ({ data }) => hearInBackground(data, listeners))
@@ -120,7 +120,7 @@ export const pushes = {
     known = ''
   },
 
-  show: async ({ identifier, title, message, largeIconUrl, reply, data }: ShownPush): Promise<void> => {
+  show: async ({ identifier, title, message, largeIconUrl, reply, data }: PushToShow): Promise<void> => {
     const image = largeIconUrl && (await fileOf(largeIconUrl))
     if (reply) {
       await Notifications.setNotificationCategoryAsync(CATEGORY, [
@@ -141,7 +141,7 @@ export const pushes = {
         ...(reply && { categoryIdentifier: CATEGORY }),
         ...(image && { image }),
       },
-      trigger: { channelId: CHANNEL.id },
+      trigger: { channelId: NOTIFICATION_CHANNEL.id },
     })
   },
 

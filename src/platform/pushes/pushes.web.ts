@@ -1,9 +1,9 @@
-import { applicationState } from '@/platform/device/app-state'
+import { getApplicationState } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { secureStore } from '@/platform/storage/secure-store'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { record } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../kits/browser/recorded-calls'
 import type { PushListeners, PushNotification, PushNotificationData } from './push-data'
 import type * as native from './pushes'
 
@@ -54,7 +54,7 @@ const showInSystem = (title: string, body: string, data: PushNotificationData) =
 const hear = ({ isTapped, ...push }: PushDetail, { onAction, onBackgroundMessage, onNotification }: PushListeners) => {
   if (push.action) return onAction(push)
   if (isTapped) return onNotification(push)
-  if (applicationState() === 'active') return
+  if (getApplicationState() === 'active') return
   const { title = '', text = '' } = push.data
   if (platformName() === 'android') void onBackgroundMessage({ data: push.data })
   else showInSystem(title, text, push.data)
@@ -101,17 +101,17 @@ export const pushes: typeof native.pushes = {
     await secureStore.remove(TOKEN)
   },
   show: async (notification) => {
-    record('pushes', 'show', notification)
+    recordNativeCall('pushes', 'show', notification)
     showInSystem(notification.title, notification.message, notification.data)
   },
-  hide: async (identifier) => record('pushes', 'hide', identifier),
+  hide: async (identifier) => recordNativeCall('pushes', 'hide', identifier),
   getBadge: async () => badge,
   setBadge: async (count) => {
     badge = count
-    record('pushes', 'setBadge', count)
+    recordNativeCall('pushes', 'setBadge', count)
   },
   clear: async () => {
     badge = 0
-    record('pushes', 'clear')
+    recordNativeCall('pushes', 'clear')
   },
 }

@@ -1,6 +1,6 @@
-import { record } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../kits/browser/recorded-calls'
 import type * as native from './navigation-bar'
 
-export const navigationBar: typeof native.navigationBar = {
-  setButtons: async (buttons) => record('navigation-bar', 'setButtons', buttons),
+export const androidNavigationBar: typeof native.androidNavigationBar = {
+  setButtons: async (buttons) => recordNativeCall('navigation-bar', 'setButtons', buttons),
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
 /** Whether a screen reader is on. What hides after a while stays then: nobody could bring it back. */
-export const useHasScreenReader = () => {
+export const useIsScreenReaderOn = () => {
   const [isOn, setIsOn] = useState(false)
   useEffect(() => {
     void AccessibilityInfo.isScreenReaderEnabled().then(setIsOn)

@@ -1,4 +1,4 @@
 import type * as native from './screen-reader'
 
 /** Browsers don't tell. */
-export const useHasScreenReader: typeof native.useHasScreenReader = () => false
+export const useIsScreenReaderOn: typeof native.useIsScreenReaderOn = () => false

@@ -1,6 +1,6 @@
-import { record } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../kits/browser/recorded-calls'
 import type * as native from './status-bar'
 
 export const statusBar: typeof native.statusBar = {
-  setContent: (content) => record('status-bar', 'setContent', content),
+  setContent: (content) => recordNativeCall('status-bar', 'setContent', content),
 }

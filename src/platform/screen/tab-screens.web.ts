@@ -16,10 +16,10 @@ const bringForward = (tabs: ReturnType<typeof tabsBeside>, index: number) => {
 }
 
 const isShownAhead = new BehaviorSubject(false)
-export const isTabShownAhead$: typeof native.isTabShownAhead$ = isShownAhead
+export const isTabShownEarly$: typeof native.isTabShownEarly$ = isShownAhead
 
 /** All that changes with the tab takes a slow browser many frames, what stands there already takes one. */
-export const showTabAhead: typeof native.showTabAhead = (bar, index) => {
+export const showTabEarly: typeof native.showTabEarly = (bar, index) => {
   const tabs = tabsBeside(bar)
   const content = tabs[index]?.content
   if (!content || content.style.display === 'none') return // as React hides what it hasn't drawn yet
@@ -31,7 +31,7 @@ export const showTabAhead: typeof native.showTabAhead = (bar, index) => {
   isShownAhead.next(true)
 }
 
-export const leaveTabsToNavigator: typeof native.leaveTabsToNavigator = (bar, index) => {
+export const letNavigatorShowTabs: typeof native.letNavigatorShowTabs = (bar, index) => {
   const tabs = tabsBeside(bar)
   bringForward(tabs, index)
   for (const { screens } of tabs) screens?.style.removeProperty('content-visibility')

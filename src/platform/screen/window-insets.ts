@@ -12,7 +12,7 @@ const INTERVAL = 16
 const MAX_CHECKS = 60
 
 /** Whether the system has laid out the window, so that its insets are known. Android does this after the activity resumes. */
-export const hasWindowInsets = () =>
+export const areWindowInsetsKnown = () =>
   platformName() !== 'android' ||
   !!TurboModuleRegistry.get<SafeAreaModule>('RNCSafeAreaContext')?.getConstants().initialWindowMetrics
 
@@ -20,13 +20,13 @@ export const hasWindowInsets = () =>
  * Whether the first screen can be rendered. Usually true at once. If a push has already started the JavaScript, Android
  * requests the first screen before it lays out the window.
  */
-export const useHasWindowInsets = () => {
-  const [isReady, setIsReady] = useState(hasWindowInsets)
+export const useAreWindowInsetsKnown = () => {
+  const [isReady, setIsReady] = useState(areWindowInsetsKnown)
 
   useEffect(() => {
     if (isReady) return
     let checks = 0
-    const waiting = setInterval(() => setIsReady(hasWindowInsets() || ++checks > MAX_CHECKS), INTERVAL)
+    const waiting = setInterval(() => setIsReady(areWindowInsetsKnown() || ++checks > MAX_CHECKS), INTERVAL)
     return () => clearInterval(waiting)
   }, [isReady])
 

@@ -1,5 +1,5 @@
 import type * as native from './window-insets'
 
-export const hasWindowInsets: typeof native.hasWindowInsets = () => true
+export const areWindowInsetsKnown: typeof native.areWindowInsetsKnown = () => true
 
-export const useHasWindowInsets: typeof native.useHasWindowInsets = hasWindowInsets
+export const useAreWindowInsetsKnown: typeof native.useAreWindowInsetsKnown = areWindowInsetsKnown

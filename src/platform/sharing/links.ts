@@ -2,12 +2,12 @@ import { Linking } from 'react-native'
 import { Subject } from 'rxjs'
 
 /** The address that launched the application. */
-export const launchUrl = (): Promise<string | null | undefined> => Linking.getInitialURL()
+export const getLaunchUrl = (): Promise<string | null | undefined> => Linking.getInitialURL()
 
 const followed$ = new Subject<string>()
 
 /** Calls the listener with each address opened while the application runs; the returned function ends that. */
-export const onUrl = (listener: (url: string) => void) => {
+export const onUrlOpened = (listener: (url: string) => void) => {
   const delivered = Linking.addEventListener('url', ({ url }) => listener(url))
   const followed = followed$.subscribe(listener)
   return () => {
@@ -20,16 +20,16 @@ export const onUrl = (listener: (url: string) => void) => {
  * Opens an address of the application's own, as if the system had delivered it: from here an iPhone would take it to the
  * browser. False where that is the right place.
  */
-export const followUrl = (url: string): boolean => {
+export const openUrlInApplication = (url: string): boolean => {
   followed$.next(url)
   return true
 }
 
 /** The origin of the page that the application runs in; there is none on phones. */
-export const pageOrigin = (): string | undefined => undefined
+export const getPageOrigin = (): string | undefined => undefined
 
 /** This application's page in the phone's settings. False where there are none. */
-export const openAppSettings = (): boolean => {
+export const openSystemSettings = (): boolean => {
   void Linking.openSettings()
   return true
 }

@@ -5,7 +5,7 @@ const page = globalThis.location && new URL(globalThis.location.href)
 const isLink = (url: URL) => url.pathname !== '/' || url.searchParams.has('userId') || url.searchParams.has('groupId')
 
 /** The page's own address. What it said is taken out of the address bar: it would soon be wrong, and may be a secret. */
-export const launchUrl: typeof native.launchUrl = async () => {
+export const getLaunchUrl: typeof native.getLaunchUrl = async () => {
   if (!page || !isLink(page)) return null
   const platform = page.searchParams.get('platform')
   history.replaceState(history.state, '', platform ? `/?platform=${platform}` : '/')
@@ -13,12 +13,12 @@ export const launchUrl: typeof native.launchUrl = async () => {
 }
 
 /** A page that is given another address starts anew. */
-export const onUrl: typeof native.onUrl = () => () => {}
+export const onUrlOpened: typeof native.onUrlOpened = () => () => {}
 
 /** It opens beside this page. */
-export const followUrl: typeof native.followUrl = () => false
+export const openUrlInApplication: typeof native.openUrlInApplication = () => false
 
-export const pageOrigin: typeof native.pageOrigin = () => page?.origin
+export const getPageOrigin: typeof native.getPageOrigin = () => page?.origin
 
 /** What a page may do is set in the browser's own window. */
-export const openAppSettings: typeof native.openAppSettings = () => false
+export const openSystemSettings: typeof native.openSystemSettings = () => false

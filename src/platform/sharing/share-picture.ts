@@ -4,7 +4,7 @@ import type { HostInstance } from 'react-native'
 import { captureRef, releaseCapture } from 'react-native-view-shot'
 
 /** Takes a picture of a view. It stays in a temporary file until it is discarded. */
-export const capturePicture = async (view: RefObject<HostInstance | null>) => {
+export const captureView = async (view: RefObject<HostInstance | null>) => {
   const path = await captureRef(view, { format: 'jpg', quality: 1 })
   return {
     uri: path.startsWith('file://') ? path : `file://${path}`,

@@ -1,7 +1,7 @@
 import { Linking, Platform, Share } from 'react-native'
-import { type ShareApplication, sharePageOf } from './share-pages'
+import { getShareUrl, type ShareTarget } from './share-urls'
 
-export type { ShareApplication } from './share-pages'
+export type { ShareTarget } from './share-urls'
 
 export type ShareOutcome = 'shared' | 'cancelled' | 'failed'
 
@@ -32,9 +32,9 @@ export const shareLink = async (link: SharedLink): Promise<ShareOutcome> => {
 }
 
 /** Hands the link to another application. What becomes of it there, none of them tells. */
-export const shareLinkWith = async (application: ShareApplication, link: SharedLink): Promise<ShareOutcome> => {
+export const shareLinkToApplication = async (application: ShareTarget, link: SharedLink): Promise<ShareOutcome> => {
   try {
-    await Linking.openURL(sharePageOf(application, link.url))
+    await Linking.openURL(getShareUrl(application, link.url))
     return 'shared'
   } catch {
     return 'failed' // it isn't installed

@@ -1,16 +1,16 @@
-import { element } from '../dialogs/browser/html-element'
+import { createHtmlElement } from '../dialogs/browser/create-html-element'
 import { copyText } from './clipboard'
 import type * as native from './share'
-import { sharePageOf } from './share-pages'
+import { getShareUrl } from './share-urls'
 
-export type { ShareApplication, SharedLink, ShareOutcome } from './share'
+export type { SharedLink, ShareOutcome, ShareTarget } from './share'
 
 const noteStyle = `position: fixed; left: 50%; top: 40px; translate: -50%; padding: 12px 22px; border-radius: 22px;
   font: 600 15px Inter, system-ui, sans-serif; color: #fff; background: rgb(20 10 60 / 0.9); pointer-events: none`
 
 const copyLink = async ({ url, copiedNote }: native.SharedLink) => {
   await copyText(url)
-  const note = element('div', { textContent: copiedNote })
+  const note = createHtmlElement('div', { textContent: copiedNote })
   note.setAttribute('role', 'status')
   note.style.cssText = noteStyle
   document.body.append(note)
@@ -30,12 +30,12 @@ export const shareLink: typeof native.shareLink = async (link) => {
   }
 }
 
-export const shareLinkWith: typeof native.shareLinkWith = async (application, link) => {
+export const shareLinkToApplication: typeof native.shareLinkToApplication = async (application, link) => {
   if (application === 'messenger') {
     await copyLink(link).catch(() => {})
     return 'failed' // it has no page to share on: whether the copy is pasted there, nobody knows
   }
-  const page = window.open(sharePageOf(application, link.url))
+  const page = window.open(getShareUrl(application, link.url))
   if (!page) return 'failed'
   page.opener = null
   return 'shared'

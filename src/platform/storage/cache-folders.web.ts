@@ -4,5 +4,5 @@ export type { CacheFolder } from './cache-folders'
 
 /** The browser keeps its own cache of what it has loaded. */
 export const createCacheFolder: typeof native.createCacheFolder = () => {}
-export const cachedFiles: typeof native.cachedFiles = () => []
-export const emptyCacheFolder: typeof native.emptyCacheFolder = () => {}
+export const listCachedFiles: typeof native.listCachedFiles = () => []
+export const deleteOldCachedFiles: typeof native.deleteOldCachedFiles = () => {}

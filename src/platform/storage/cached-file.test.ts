@@ -34,9 +34,9 @@ vi.mock('expo-file-system/legacy', () => ({
     },
   }),
 }))
-vi.mock('./cache-folders', () => ({ cacheFolder: (name: string) => name, createCacheFolder: () => {} }))
+vi.mock('./cache-folders', () => ({ getCacheFolder: (name: string) => name, createCacheFolder: () => {} }))
 
-const { addressInCache, downloadToCache } = await import('./cached-file.ts') // the phone's own: else Node takes the browser's
+const { getCachedUri, downloadToCache } = await import('./cached-file.ts') // the phone's own: else Node takes the browser's
 const video = { folder: 'videos', name: 'a.mp4' } as const
 
 const download = () => {
@@ -50,10 +50,10 @@ beforeEach(() => phone.files.clear())
 
 it('keeps a file once it is whole', async () => {
   const { done, onProgress } = download()
-  expect(addressInCache(video)).toBeUndefined()
+  expect(getCachedUri(video)).toBeUndefined()
   phone.end({ status: 200, headers: {} })
   await done
-  expect(addressInCache(video)).toBe('videos/a.mp4')
+  expect(getCachedUri(video)).toBe('videos/a.mp4')
   expect(phone.files.size).toBe(1)
   expect(onProgress).toHaveBeenCalledWith({ loaded: 5, total: 0 })
 })

@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system'
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
-import { type CacheFolder, cacheFolder, createCacheFolder } from './cache-folders'
-import { isFile } from './is-file'
+import { type CacheFolder, createCacheFolder, getCacheFolder } from './cache-folders'
+import { isFileResponse } from './is-file-response'
 
 export interface CachedFile {
   folder: CacheFolder
@@ -9,7 +9,7 @@ export interface CachedFile {
 }
 
 /** In bytes; `total` is 0 while it is unknown. */
-export interface Progress {
+export interface DownloadProgress {
   loaded: number
   total: number
 }
@@ -17,14 +17,14 @@ export interface Progress {
 export interface DownloadRequest {
   url: string
   headers: Record<string, string>
-  onProgress: (progress: Progress) => void
+  onProgress: (progress: DownloadProgress) => void
   signal: AbortSignal
 }
 
-const fileIn = (folder: CacheFolder, name: string) => new File(cacheFolder(folder), name)
+const fileIn = (folder: CacheFolder, name: string) => new File(getCacheFolder(folder), name)
 
 /** Where the file lies; nothing when the cache doesn't hold it. */
-export const addressInCache = ({ folder, name }: CachedFile) => {
+export const getCachedUri = ({ folder, name }: CachedFile) => {
   const file = fileIn(folder, name)
   return file.exists ? file.uri : undefined
 }
@@ -53,7 +53,7 @@ export const downloadToCache = async ({ folder, name }: CachedFile, request: Dow
     const result = await download.downloadAsync()
     if (!result) throw new Error('The download was ended')
     const answer = { status: result.status, headers: new Headers(result.headers) }
-    if (isFile(answer)) await fileIn(folder, partName).move(fileIn(folder, name), { overwrite: true })
+    if (isFileResponse(answer)) await fileIn(folder, partName).move(fileIn(folder, name), { overwrite: true })
     return { status: answer.status, retryAfter: answer.headers.get('Retry-After') }
   } finally {
     const rest = fileIn(folder, partName)

@@ -1,7 +1,7 @@
 import type * as native from './cached-file'
-import { isFile } from './is-file'
+import { isFileResponse } from './is-file-response'
 
-export type { CachedFile, DownloadRequest, Progress } from './cached-file'
+export type { CachedFile, DownloadProgress, DownloadRequest } from './cached-file'
 
 /** Players can't send credentials, so they get addresses of what was fetched. These end with the page. */
 const addresses = new Map<string, string>()
@@ -21,7 +21,7 @@ const counted = ({ body, headers }: Response, onProgress: native.DownloadRequest
   return new Response(body?.pipeThrough(counter), { headers: { 'Content-Type': headers.get('Content-Type') ?? '' } })
 }
 
-export const addressInCache: typeof native.addressInCache = (file) => addresses.get(keyOf(file))
+export const getCachedUri: typeof native.getCachedUri = (file) => addresses.get(keyOf(file))
 
 export const readCachedText: typeof native.readCachedText = async (address) => (await fetch(address)).text()
 
@@ -29,7 +29,7 @@ export const removeFromCache: typeof native.removeFromCache = (file) => void add
 
 export const downloadToCache: typeof native.downloadToCache = async (file, { url, headers, onProgress, signal }) => {
   const answer = await fetch(url, { headers, signal })
-  if (isFile(answer)) {
+  if (isFileResponse(answer)) {
     const content = await counted(answer, onProgress).blob()
     addresses.set(keyOf(file), URL.createObjectURL(content))
   }

@@ -1,4 +1,4 @@
-import { standInModule } from './browser/stand-in-module'
+import { simulated3dEngineModule } from './browser/simulated-3d-engine-module'
 import type * as native from './three-d-view'
 
 declare global {
@@ -10,6 +10,6 @@ declare global {
 const isStandInWanted = new URLSearchParams(globalThis.location?.search).has('3d')
 
 export const unityModule: typeof native.unityModule =
-  globalThis.UnityModule ?? (isStandInWanted ? standInModule : undefined)
+  globalThis.UnityModule ?? (isStandInWanted ? simulated3dEngineModule : undefined)
 
 export const has3dView: typeof native.has3dView = () => unityModule !== undefined

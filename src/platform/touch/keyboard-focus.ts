@@ -10,4 +10,4 @@ export const moveFocusInto = (view: ViewInstance | null) => {
 export const focusField = (field: { focus: () => void }) => field.focus()
 
 /** Whether somebody came to a view by keyboard, and may not see all of it. Phones lead there by themselves. */
-export const isKeyboardFocus = (_target: unknown) => false
+export const isFocusedByKeyboard = (_target: unknown) => false

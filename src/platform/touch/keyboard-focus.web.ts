@@ -22,5 +22,5 @@ export const moveFocusInto: typeof native.moveFocusInto = (view) => {
 
 export const focusField: typeof native.focusField = (field) => focus(field)
 
-export const isKeyboardFocus: typeof native.isKeyboardFocus = (target) =>
+export const isFocusedByKeyboard: typeof native.isFocusedByKeyboard = (target) =>
   target instanceof Element && target.matches(':focus-visible')

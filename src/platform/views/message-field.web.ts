@@ -1,8 +1,11 @@
 import type * as native from './message-field'
 
-export const growing: typeof native.growing = { fieldSizing: 'content', outlineStyle: 'none' } as object
+export const growingFieldStyle: typeof native.growingFieldStyle = {
+  fieldSizing: 'content',
+  outlineStyle: 'none',
+} as object
 
-export const goesOnAtEnd: typeof native.goesOnAtEnd = {
+export const cursorAtEndProps: typeof native.cursorAtEndProps = {
   onFocus: ({ target }: { target: HTMLInputElement }) => {
     const { value } = target
     target.value = '' // a field for an e-mail address can't be told where its caret is
@@ -10,8 +13,12 @@ export const goesOnAtEnd: typeof native.goesOnAtEnd = {
   },
 } as object
 
-export const keepsFocus: typeof native.keepsFocus = {
+export const keepFocusProps: typeof native.keepFocusProps = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
 } as object
 
-export const apart: typeof native.apart = { contain: 'strict', inset: 0, position: 'absolute' } as object
+export const isolatedLayout: typeof native.isolatedLayout = {
+  contain: 'strict',
+  inset: 0,
+  position: 'absolute',
+} as object

@@ -19,10 +19,10 @@ interface PlainViewProps {
 export const PlainView = (props: PlainViewProps) => <View {...props} />
 
 /** The same for long lists. Nothing is placed over it, so browsers draw it together with its neighbours. */
-export const FlowView = (props: PlainViewProps) => <View {...props} />
+export const StaticView = (props: PlainViewProps) => <View {...props} />
 
 /** Words for screen readers alone, where they read a whole row at once. It takes no room. */
-export const Unseen = ({ label }: { label: string }) => (
+export const ScreenReaderText = ({ label }: { label: string }) => (
   <View collapsable={false} role="img" aria-label={label} style={styles.unseen} />
 )
 
@@ -32,22 +32,22 @@ interface PlainTextProps {
 }
 
 /** Where a press began, or ended. */
-export interface PressPlace {
+export interface PressEvent {
   nativeEvent: { pageX: number; pageY: number }
 }
 
 interface PressAreaProps extends PlainViewProps {
-  onPress: (event: PressPlace) => void
+  onPress: (event: PressEvent) => void
 }
 
 /** Answers to a finger, but is no button: whoever can't see it has other ways. */
 export const PressArea = (props: PressAreaProps) => <Pressable accessible={false} tabIndex={-1} {...props} />
 
 /** One line, at the size designed. */
-export const PlainText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
+export const SingleLineText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
 
 /** As many lines as it needs. It brings its own font, and no other text stands in it. */
-export const FlowText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} />
+export const MultiLineText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} />
 
 interface PlainButtonProps extends PlainViewProps {
   label?: string

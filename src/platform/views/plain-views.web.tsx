@@ -1,27 +1,27 @@
 import type { PointerEvent } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { looksOf } from './browser/looks-of'
+import { getHtmlStyle } from './browser/get-html-style'
 import type * as native from './plain-views'
 
 /** The views for phones follow gestures, sizes and languages, which takes ten times as long as making the element. */
 export const PlainView: typeof native.PlainView = ({ style, children }) => (
-  <div {...looksOf([styles.view$raw, style])}>{children}</div>
+  <div {...getHtmlStyle([styles.view$raw, style])}>{children}</div>
 )
 
-export const FlowView: typeof native.FlowView = ({ style, children }) => (
-  <div {...looksOf([styles.flow$raw, style])}>{children}</div>
+export const StaticView: typeof native.StaticView = ({ style, children }) => (
+  <div {...getHtmlStyle([styles.flow$raw, style])}>{children}</div>
 )
 
-export const Unseen: typeof native.Unseen = ({ label }) => <div role="img" aria-label={label} />
+export const ScreenReaderText: typeof native.ScreenReaderText = ({ label }) => <div role="img" aria-label={label} />
 
-export const PlainText: typeof native.PlainText = ({ style, children }) => (
-  <div dir="auto" {...looksOf([styles.text$raw, style])}>
+export const SingleLineText: typeof native.SingleLineText = ({ style, children }) => (
+  <div dir="auto" {...getHtmlStyle([styles.text$raw, style])}>
     {children}
   </div>
 )
 
-export const FlowText: typeof native.FlowText = ({ style, children }) => (
-  <div dir="auto" {...looksOf([styles.lines$raw, style])}>
+export const MultiLineText: typeof native.MultiLineText = ({ style, children }) => (
+  <div dir="auto" {...getHtmlStyle([styles.lines$raw, style])}>
     {children}
   </div>
 )
@@ -29,17 +29,17 @@ export const FlowText: typeof native.FlowText = ({ style, children }) => (
 export const PressArea: typeof native.PressArea = ({ style, onPress, children }) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: it is no button
   // biome-ignore lint/a11y/useKeyWithClickEvents: whoever has no mouse has other ways
-  <div onClick={onPress} {...looksOf([styles.view$raw, styles.button, style])}>
+  <div onClick={onPress} {...getHtmlStyle([styles.view$raw, styles.button, style])}>
     {children}
   </div>
 )
 
 export const PlainButton: typeof native.PlainButton = (props) => {
   const { label, isDisabled, onPress, style, pressedStyle, children } = props
-  const looks = looksOf([styles.view$raw, styles.button, style])
+  const looks = getHtmlStyle([styles.view$raw, styles.button, style])
   const show = (pressed: boolean) => (event: PointerEvent<HTMLElement>) => {
     event.currentTarget.className = pressed
-      ? looksOf([styles.view$raw, styles.button, style, pressedStyle]).className
+      ? getHtmlStyle([styles.view$raw, styles.button, style, pressedStyle]).className
       : looks.className
   }
   const end = pressedStyle && show(false)

@@ -5,7 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { api } from '@/api/rest'
 import { Annals } from '@/core/analytics'
 import type { ShareOutcome } from '@/platform/sharing/share'
-import { sharePageOf } from '@/platform/sharing/share-pages'
+import { getShareUrl } from '@/platform/sharing/share-urls'
 import { useShareActions } from './use-share-actions'
 
 const phone = vi.hoisted(() => ({ userId: '', outcome: 'shared' as ShareOutcome }))
@@ -13,7 +13,7 @@ const phone = vi.hoisted(() => ({ userId: '', outcome: 'shared' as ShareOutcome 
 vi.mock('@/hooks/current-user', () => ({ useCurrentUserId: () => phone.userId }))
 vi.mock('@/platform/sharing/share', () => ({
   shareLink: async () => phone.outcome,
-  shareLinkWith: async () => phone.outcome,
+  shareLinkToApplication: async () => phone.outcome,
 }))
 
 const toAccount = vi.fn(async () => {
@@ -66,7 +66,7 @@ it.each([
 
 it('hands a link over whole, whatever stands in it', () => {
   const link = 'https://store.example/app?id=1&from=a friend#top'
-  expect(new URL(sharePageOf('twitter', link)).searchParams.get('url')).toBe(link)
-  expect(new URL(sharePageOf('facebook', link)).searchParams.get('u')).toBe(link)
-  expect(new URL(sharePageOf('messenger', link)).searchParams.get('link')).toBe(link)
+  expect(new URL(getShareUrl('twitter', link)).searchParams.get('url')).toBe(link)
+  expect(new URL(getShareUrl('facebook', link)).searchParams.get('u')).toBe(link)
+  expect(new URL(getShareUrl('messenger', link)).searchParams.get('link')).toBe(link)
 })

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { HostInstance } from 'react-native'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
-import { capturePicture } from '@/platform/sharing/share-picture'
+import { captureView } from '@/platform/sharing/share-picture'
 
 /** Takes one picture of a card, once all its pictures have loaded and the screen stands still. */
 export const useCardCapture = (pictures: number) => {
@@ -16,7 +16,7 @@ export const useCardCapture = (pictures: number) => {
 
   useEffect(() => {
     if (!isReady || !hasEntered) return
-    const capture = capturePicture(card)
+    const capture = captureView(card)
     capture.then(
       ({ uri }) => setImageUri(uri),
       () => {}, // the link can be shared without it

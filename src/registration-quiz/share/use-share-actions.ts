@@ -2,7 +2,7 @@ import { api } from '@/api/rest'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 import { useCurrentUserId } from '@/hooks'
-import { type ShareOutcome, shareLink, shareLinkWith } from '@/platform/sharing/share'
+import { type ShareOutcome, shareLink, shareLinkToApplication } from '@/platform/sharing/share'
 import { sharePicture } from '@/platform/sharing/share-picture'
 import { SHARE_OPTIONS, SharingMethod } from './sharing'
 
@@ -37,9 +37,9 @@ export const useShareActions = (imageUri: string, totemId = '') => {
 
   return {
     shareDefault: () => reportAs(SharingMethod.Other, shareLink(SHARE_OPTIONS)),
-    shareToFBMessenger: () => reportAs(SharingMethod.FBMessenger, shareLinkWith('messenger', SHARE_OPTIONS)),
-    shareToTwitter: () => reportAs(SharingMethod.Twitter, shareLinkWith('twitter', SHARE_OPTIONS)),
-    shareToFacebook: () => reportAs(SharingMethod.Facebook, shareLinkWith('facebook', SHARE_OPTIONS)),
+    shareToFBMessenger: () => reportAs(SharingMethod.FBMessenger, shareLinkToApplication('messenger', SHARE_OPTIONS)),
+    shareToTwitter: () => reportAs(SharingMethod.Twitter, shareLinkToApplication('twitter', SHARE_OPTIONS)),
+    shareToFacebook: () => reportAs(SharingMethod.Facebook, shareLinkToApplication('facebook', SHARE_OPTIONS)),
     shareToSnapchat: () => void shareStory(imageUri),
   }
 }

@@ -4,7 +4,7 @@ import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold'
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold'
 import { Inter_800ExtraBold } from '@expo-google-fonts/inter/800ExtraBold'
 import { Inter_800ExtraBold_Italic } from '@expo-google-fonts/inter/800ExtraBold_Italic'
-import { useOwnFonts } from '@/platform/screen/fonts'
+import { useApplicationFonts } from '@/platform/screen/fonts'
 import {
   brandFontFamily,
   brandFontFamilyBold,
@@ -25,4 +25,4 @@ const brandFonts = {
 }
 
 /** True once texts may be drawn. */
-export const useBrandFonts = () => useOwnFonts(brandFonts)
+export const useBrandFonts = () => useApplicationFonts(brandFonts)

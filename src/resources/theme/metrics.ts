@@ -1,14 +1,14 @@
 import { Dimensions, Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { platformName } from '@/platform/device/platform-name'
-import { phoneFrame } from '@/platform/screen/phone-frame'
+import { getApplicationSize } from '@/platform/screen/application-area'
 
 const DESIGN_WIDTH = 375
 const DESIGN_HEIGHT = 812
 const TOP_INSET_WITHOUT_NOTCH = 24
 
 // Read once: in a window of another width the application starts anew.
-const appWindow = phoneFrame()
+const appWindow = getApplicationSize()
 
 export const deviceWidth = appWindow.width
 export const deviceHeight = appWindow.height

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { announce } from '@/platform/screen/announce'
+import { announceToScreenReader } from '@/platform/screen/announce-to-screen-reader'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, brandFontFamilyBold, colors } from '@/resources/theme'
 
@@ -14,7 +14,7 @@ interface NumericInputProps {
 export const NumericInput = ({ currentValue, onChange, disabled }: NumericInputProps) => {
   const change = (value: number) => {
     onChange(value)
-    announce(String(value))
+    announceToScreenReader(String(value))
   }
 
   return (

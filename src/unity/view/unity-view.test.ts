@@ -11,7 +11,7 @@ const phone = vi.hoisted(() => ({ pageY: 700, hasFocus: true, height: 844 }))
 const withoutFocus = () => {}
 
 vi.mock('react-native', () => ({ useWindowDimensions: () => ({ height: phone.height }) }))
-vi.mock('@/platform/screen/phone-frame', () => ({ phoneFrameOffset: () => ({ x: 0, y: 0 }) }))
+vi.mock('@/platform/screen/application-area', () => ({ getApplicationOffset: () => ({ x: 0, y: 0 }) }))
 vi.mock('@/resources/theme/metrics', () => ({ deviceWidth: 390 }))
 vi.mock('@react-navigation/native', async () => ({
   NavigationContext: (await import('react')).createContext(undefined),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useWindowDimensions, type ViewInstance } from 'react-native'
 import { UnityManager } from '@/engine/unity-manager'
-import { phoneFrameOffset } from '@/platform/screen/phone-frame'
+import { getApplicationOffset } from '@/platform/screen/application-area'
 import { deviceWidth } from '@/resources/theme/metrics'
 import { unityViewService as service, UnityViewPosition } from './unity-view-service'
 
@@ -41,7 +41,7 @@ export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, on
         isMeasuredIn.current = windowHeight
         const isScreenFaster = position === NavBar && service.getPosition() !== NavBar
         const tell = isScreenFaster ? service.keepTopBarCoordinates : places[position].set
-        tell({ pageX: left, pageY: pageY - phoneFrameOffset().y, width, height })
+        tell({ pageX: left, pageY: pageY - getApplicationOffset().y, width, height })
         tellPlaced()
         service.setSplashScreenTimeoutApplied()
       })

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native'
 import { DelayedRender } from '@/components/loading-view/delayed-spinner'
-import { goesOnAtEnd } from '@/platform/views/message-field'
+import { cursorAtEndProps } from '@/platform/views/message-field'
 import { brandFontFamilyMedium, colors } from '@/resources/theme'
 import { ValidationError } from './validation-error'
 
@@ -25,7 +25,7 @@ export const EditText = ({ onValueChange, validationError, ...field }: EditTextP
   return (
     <View style={styles.row}>
       <TextInput
-        {...goesOnAtEnd}
+        {...cursorAtEndProps}
         ref={input}
         autoFocus
         autoCapitalize="none"

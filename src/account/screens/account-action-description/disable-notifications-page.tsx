@@ -1,12 +1,12 @@
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
-import { openAppSettings } from '@/platform/sharing/links'
+import { openSystemSettings } from '@/platform/sharing/links'
 import { strings } from '@/resources/strings'
 import { AccountActionPage } from './account-action-page'
 
 /** Where the system has no settings for the application, its own are the ones to open. */
 const openSettings = () => {
-  if (!openAppSettings()) Navigator.navigate(AccountRoutes.NotificationsConfig)
+  if (!openSystemSettings()) Navigator.navigate(AccountRoutes.NotificationsConfig)
 }
 
 export const DisableNotificationsPage = () => (

@@ -12,7 +12,7 @@ import { useCurrentUserBadges, useKnownTotems } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
-import { whenDrawn } from '@/platform/timing/when-drawn'
+import { whenRendered } from '@/platform/timing/when-rendered'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, deviceWidth, hasNotch, scaleSize, screenColors, topInset } from '@/resources/theme'
@@ -25,7 +25,7 @@ const useWasOpened = () => {
   const isFocused = useIsFocused()
   const [wasOpened, setWasOpened] = useState(false)
   useEffect(() => {
-    if (isFocused) return whenDrawn(() => setWasOpened(true))
+    if (isFocused) return whenRendered(() => setWasOpened(true))
   }, [isFocused])
   return wasOpened
 }

@@ -6,7 +6,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
-import { goesOnAtEnd, growing } from '@/platform/views/message-field'
+import { cursorAtEndProps, growingFieldStyle } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamily, colors, palette } from '@/resources/theme'
 
@@ -29,7 +29,7 @@ export const EditAboutScreen = () => {
     <View style={styles.screen}>
       <View style={[styles.content, { marginBottom: covered }]}>
         <TextInput
-          {...goesOnAtEnd}
+          {...cursorAtEndProps}
           autoFocus
           multiline
           allowFontScaling={false}
@@ -40,7 +40,7 @@ export const EditAboutScreen = () => {
           selectionColor={palette.electricViolet}
           value={text}
           onChangeText={onChangeText}
-          style={[styles.text, growing]}
+          style={[styles.text, growingFieldStyle]}
         />
         <Text style={[styles.counter, text.length === LONGEST_ABOUT && styles.full]}>
           {`${text.length} / ${LONGEST_ABOUT}`}

@@ -6,7 +6,7 @@ import { getFittingFontSize } from '@/components/text/fitting-text'
 import { context } from '@/context'
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { useKeyboard, useStopwords, useStream } from '@/hooks'
-import { goesOnAtEnd, growing } from '@/platform/views/message-field'
+import { cursorAtEndProps, growingFieldStyle } from '@/platform/views/message-field'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
 
@@ -32,7 +32,7 @@ export const EditNameScreen = () => {
     <View style={styles.screen}>
       <View style={[styles.field, { marginBottom: bottomInset + keyboard + infoTextHeight }]}>
         <TextInput
-          {...goesOnAtEnd}
+          {...cursorAtEndProps}
           autoFocus
           multiline
           autoCorrect={false}
@@ -46,7 +46,7 @@ export const EditNameScreen = () => {
           onChangeText={onChangeText}
           style={[
             styles.text,
-            growing,
+            growingFieldStyle,
             { fontSize: getFittingFontSize(text || strings['quiz-name-question'], largest, room) },
           ]}
         />

@@ -11,7 +11,7 @@ import { UserTagType } from '@/core/enums'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { useParams } from '@/navigation/use-params'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { bottomInset, colors, palette } from '@/resources/theme'
 import { FaqPlaceholder } from './faq-placeholder'
 
@@ -39,7 +39,7 @@ export const ProfileFAQAnswerScreen = () => {
       </ScrollView>
       {action?.text && !isDone ? (
         <View style={styles.foot}>
-          <Fading colors={fade} style={styles.fade} />
+          <VerticalGradient colors={fade} style={styles.fade} />
           <Button title={action.text} onPress={open} />
         </View>
       ) : null}

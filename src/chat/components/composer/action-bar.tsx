@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useStream } from '@/hooks'
-import { keepsFocus } from '@/platform/views/message-field'
+import { keepFocusProps } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -62,7 +62,7 @@ export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
             )}
           </View>
           <Pressable
-            {...keepsFocus}
+            {...keepFocusProps}
             role="button"
             aria-label={strings[isEdit ? 'stop-edit' : 'stop-reply']}
             hitSlop={{ bottom: 10, left: 16, right: 16, top: 10 }}

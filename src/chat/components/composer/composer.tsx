@@ -3,7 +3,7 @@ import { ActivityIndicator, Image, Pressable, StyleSheet, TextInput, type TextIn
 import { type PickMediaOptions, useCloseOnBackButton, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
-import { apart, growing } from '@/platform/views/message-field'
+import { growingFieldStyle, isolatedLayout } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
@@ -96,7 +96,7 @@ const Field = ({ composition, onSend }: { composition: MessageComposition; onSen
   }
 
   return (
-    <View style={!isLong && apart}>
+    <View style={!isLong && isolatedLayout}>
       <TextInput
         ref={keep}
         multiline
@@ -106,7 +106,7 @@ const Field = ({ composition, onSend }: { composition: MessageComposition; onSen
         placeholder={strings['type-here']}
         placeholderTextColor={colors.placeholder}
         aria-label={strings['type-here']}
-        style={[styles.text, growing]}
+        style={[styles.text, growingFieldStyle]}
       />
     </View>
   )

@@ -1,5 +1,5 @@
 import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
-import { easeNextLayout } from '@/platform/lists/ease-next-layout'
+import { animateNextLayout } from '@/platform/lists/animate-next-layout'
 
 /** A text that couldn't be sent. */
 interface Lost {
@@ -71,7 +71,7 @@ export const createMessageComposition = (draft = '') => {
 
   const movePanel = (isPanelOpen: boolean) => {
     if (isPanelOpen === subject.value.isPanelOpen) return
-    easeNextLayout()
+    animateNextLayout()
     change({ isPanelOpen })
   }
 

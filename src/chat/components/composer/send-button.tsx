@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { useStream } from '@/hooks'
-import { keepsFocus } from '@/platform/views/message-field'
+import { keepFocusProps } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop } from '@/resources/theme'
@@ -41,7 +41,7 @@ export const SendButton = ({ composition, onSend }: ActionButtonProps) => {
 
   return (
     <Pressable
-      {...keepsFocus}
+      {...keepFocusProps}
       role="button"
       aria-label={face.label}
       hitSlop={hitSlop}

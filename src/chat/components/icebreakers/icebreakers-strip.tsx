@@ -4,7 +4,7 @@ import Animated, { FadeInDown, FadeOutDown, useAnimatedScrollHandler, useSharedV
 import { Overlay } from '@/components/layers/overlay'
 import { shuffle } from '@/core/utilities/lists'
 import type { Icebreaker } from '@/models/constants/constants-api'
-import { centredStop, pagesAcross, usePageTurner } from '@/platform/lists/paging'
+import { centredPageStyle, horizontalPagingProps, usePagedScrolling } from '@/platform/lists/paging'
 import { strings } from '@/resources/strings'
 import { bottomInset, deviceWidth, scaleSize } from '@/resources/theme'
 import { ICEBREAKER_HEIGHT, ICEBREAKER_WIDTH, IcebreakerCard } from './icebreaker-card'
@@ -26,7 +26,7 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
     offset.value = contentOffset.x
   })
 
-  usePageTurner(list, { isHorizontal: true, isActive: true, pageSize: ICEBREAKER_WIDTH })
+  usePagedScrolling(list, { isHorizontal: true, isActive: true, pageSize: ICEBREAKER_WIDTH })
 
   return (
     <Overlay label={strings['open-icebreakers']} onClose={onClose}>
@@ -37,7 +37,7 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
           data={cards}
           keyExtractor={({ id }) => id}
           renderItem={({ item, index }) => (
-            <View style={[styles.card, centredStop]}>
+            <View style={[styles.card, centredPageStyle]}>
               <IcebreakerCard text={item.text} index={index} offset={offset} onSend={onSend} onEdit={onEdit} />
             </View>
           )}
@@ -50,7 +50,7 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
           decelerationRate="fast"
           bounces={false}
           showsHorizontalScrollIndicator={false}
-          style={pagesAcross.style}
+          style={horizontalPagingProps.style}
           contentContainerStyle={styles.cards}
         />
       </Animated.View>

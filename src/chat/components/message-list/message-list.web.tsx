@@ -11,7 +11,7 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
-import { FlowView } from '@/platform/views/plain-views'
+import { StaticView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { PullToRefresh } from './browser/pull-to-refresh'
@@ -158,14 +158,14 @@ const RowsBlock = memo(({ keys, olderKey, newerKey, renderMessage }: RowsBlockPr
     <div style={wasOldest ? { ...blockStyle, ...notHeld } : blockStyle}>
       {keys
         .map((key, place) => (
-          <FlowView key={key}>
+          <StaticView key={key}>
             <ListedMessage
               messageKey={key}
               olderKey={keys[place + 1] ?? olderKey}
               newerKey={keys[place - 1] ?? newerKey}
               renderMessage={renderMessage}
             />
-          </FlowView>
+          </StaticView>
         ))
         .reverse()}
     </div>

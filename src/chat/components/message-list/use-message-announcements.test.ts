@@ -6,7 +6,7 @@ import type { ShownMessage } from '../message-row-props'
 import { useMessageAnnouncements } from './use-message-announcements'
 
 const announce = vi.hoisted(() => vi.fn())
-vi.mock('@/platform/screen/announce', () => ({ announce }))
+vi.mock('@/platform/screen/announce-to-screen-reader', () => ({ announceToScreenReader: announce }))
 vi.mock('@/hooks', () => ({ useIsScreenFocused: () => true }))
 
 /** By their age in minutes when the chat opens; what comes then has none yet. One's own begin with "my". */

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { firstValueFrom, type Observable } from 'rxjs'
 import { getServerDate } from '@/core/server-time'
 import { useIsScreenFocused } from '@/hooks'
-import { announce } from '@/platform/screen/announce'
+import { announceToScreenReader } from '@/platform/screen/announce-to-screen-reader'
 import { strings } from '@/resources/strings'
 import type { MessageBody, ShownMessage } from '../message-row-props'
 
@@ -41,7 +41,7 @@ export const useMessageAnnouncements = (
       const news = messages.flatMap((message) =>
         message && !message.isOwn && message.timestamp > since ? [spoken(message)] : [],
       )
-      if (news.length > 0) announce(news.reverse().join('\n'))
+      if (news.length > 0) announceToScreenReader(news.reverse().join('\n'))
     })
   }, [keys, message$, isInFront, openedAt, listed])
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Overlay } from '@/components/layers/overlay'
-import { phoneFrameOffset } from '@/platform/screen/phone-frame'
+import { getApplicationOffset } from '@/platform/screen/application-area'
 import { strings } from '@/resources/strings'
 import { deviceWidth } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
@@ -21,7 +21,7 @@ const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: MessageBounds) =>
 /** What can be done with a message, beside a copy of it over the dimmed chat. */
 export const MessageMenuModal = (props: MessageMenuProps) => {
   const { frame, actions, onClose } = props
-  const [corner] = useState(phoneFrameOffset) // not measured: at first phones take a layer to be where it is written
+  const [corner] = useState(getApplicationOffset) // not measured: at first phones take a layer to be where it is written
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(false)
   const shown = useRef(props.message)

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import { looksOf } from '@/platform/views/browser/looks-of'
-import { keepsFocus } from '@/platform/views/message-field'
+import { getHtmlStyle } from '@/platform/views/browser/get-html-style'
+import { keepFocusProps } from '@/platform/views/message-field'
 import { FAILED_MESSAGE_SHIFT } from '../messages/sizes'
 import { handleMessageTouch } from './browser/handle-message-touch'
 import type * as native from './message-press-box'
@@ -35,10 +35,10 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
       role={access.role}
       tabIndex={access.tabIndex}
       onKeyDown={access.onKeyDown as ((event: KeyboardEvent) => void) | undefined}
-      {...(keepsFocus as object)}
+      {...(keepFocusProps as object)}
       onPointerDownCapture={begin}
       onContextMenu={(event) => event.preventDefault()}
-      {...looksOf([styles.box$raw, style, isAside && styles.aside])}
+      {...getHtmlStyle([styles.box$raw, style, isAside && styles.aside])}
     >
       {children}
       {beside}

@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { AnimationMethods } from '@/components/animation/animation'
-import { FlowView, Unseen } from '@/platform/views/plain-views'
+import { ScreenReaderText, StaticView } from '@/platform/views/plain-views'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
@@ -53,7 +53,7 @@ export const MessageBubble = (props: BubbleProps) => {
   const hasWords = 'text' in body
   const hasPicture = !hasWords || body.kind === 'support' || linkPreview !== undefined
   const bubble = (
-    <FlowView
+    <StaticView
       style={[
         styles.bubble,
         hasWords && (isOwn ? styles.own : sender ? styles.inGroup : styles.incoming),
@@ -61,21 +61,21 @@ export const MessageBubble = (props: BubbleProps) => {
         ground && styles.onGround,
       ]}
     >
-      {isOwn && <Unseen label={strings.you} />}
+      {isOwn && <ScreenReaderText label={strings.you} />}
       {ground && body.kind === 'text' && <BubbleGradient colors={ground} />}
       <Body {...props} />
-    </FlowView>
+    </StaticView>
   )
   if (isOwn || !sender) return bubble
   return (
-    <FlowView style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
+    <StaticView style={[styles.beside, !isLastOfRun && styles.withoutFace]}>
       {isLastOfRun && (
         <Pressable role="button" aria-label={sender.name} onPress={openSender}>
           <SenderPhoto picture={sender.picture} />
         </Pressable>
       )}
       {bubble}
-    </FlowView>
+    </StaticView>
   )
 }
 

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native'
 import { isApplicationLink } from '@/navigation/links/link-paths'
-import { followUrl } from '@/platform/sharing/links'
+import { openUrlInApplication } from '@/platform/sharing/links'
 
 /** Opens a page that a message names, with or without "https". Most of them lead out of the application. */
 export const openLink = (link: string) => {
   const address = /^https?:/i.test(link) ? link : `https://${link}`
-  if (isApplicationLink(address) && followUrl(address)) return
+  if (isApplicationLink(address) && openUrlInApplication(address)) return
   Linking.openURL(address).catch(() => {}) // no browser on this phone
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { TextLink } from '@/components/text/text-link'
-import { FlowText } from '@/platform/views/plain-views'
+import { MultiLineText } from '@/platform/views/plain-views'
 import { brandFontFamily, palette, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { QuoteView } from '../quote/quote-view'
@@ -21,7 +21,7 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) => {
   const style = [styles.text, isOwn && styles.ownText]
   const end = isOwn ? EM_SPACE : ''
   const parts = splitAtLinks(text)
-  if (parts.length === 1) return <FlowText style={style}>{text + end}</FlowText>
+  if (parts.length === 1) return <MultiLineText style={style}>{text + end}</MultiLineText>
 
   const withLinks = parts.map((part, place) =>
     place % 2 === 0 ? (

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { exhaustMap, filter, timer } from 'rxjs'
 import { context } from '@/context'
 import { useIsScreenFocused } from '@/hooks'
-import { inTurn } from '@/platform/timing/in-turn'
+import { runWhenIdle } from '@/platform/timing/run-when-idle'
 import { whenIdle } from '@/platform/timing/when-idle'
 
 /** Several messages are told as read together, when they have been drawn. */
@@ -23,8 +23,8 @@ export const useMarkAsRead = (userId: string) => {
     )
     const reading = news$.subscribe(() => {
       // Somebody may be typing, or looking through the chat.
-      inTurn(() => messages.actions.readAllUnreadMessages({ userId }))
-      inTurn(() => contacts.actions.markAsRead({ userId }))
+      runWhenIdle(() => messages.actions.readAllUnreadMessages({ userId }))
+      runWhenIdle(() => contacts.actions.markAsRead({ userId }))
     })
     return () => {
       stopWaiting()

@@ -7,7 +7,7 @@ import { RetryingImage } from '@/components/photo/retrying-image'
 import { usePullToClose } from '@/components/pull-away/use-pull-to-close'
 import { type VideoMethods, VideoWithoutControls } from '@/components/video/video-without-controls'
 import { useParams } from '@/navigation/use-params'
-import { useHasScreenReader } from '@/platform/screen/screen-reader'
+import { useIsScreenReaderOn } from '@/platform/screen/screen-reader'
 import { palette } from '@/resources/theme'
 import { CloseButton } from '../../components/viewers/close-button'
 import { CustomControls } from '../../components/viewers/custom-controls'
@@ -18,7 +18,7 @@ const STAY = 3000
 
 /** Shown until they have been left alone for a while; a press brings them back. */
 const useControls = (isPaused: boolean) => {
-  const hasReader = useHasScreenReader()
+  const hasReader = useIsScreenReaderOn()
   const [areShown, setAreShown] = useState(true)
   useEffect(() => {
     if (!areShown || isPaused) return

@@ -6,7 +6,7 @@ import { enteredForeground$ } from '@/core/foreground'
 import { useIsScreenFocused } from '@/hooks'
 import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import type { ContactRoutes } from '@/navigation/routes'
-import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
+import { askToAllowNotifications } from '@/platform/pushes/ask-to-allow-notifications'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
@@ -42,7 +42,7 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
   }, [isInFront])
 
   const turnOn = async () => {
-    if (await askForNotifications()) await takeAnswer()
+    if (await askToAllowNotifications()) await takeAnswer()
   }
 
   if (areOn) return null

@@ -5,7 +5,7 @@ import { SpokenText } from '@/components/text/spoken-text'
 import { context } from '@/context'
 import { useCurrentUserId, useKeyboard, useStream } from '@/hooks'
 import { emptyGroupMembers, type GroupMember } from '@/models/group-chats/group-members'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { bottomInset, colors, deviceWidth, palette, scaleSize } from '@/resources/theme'
@@ -66,7 +66,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
           ListFooterComponent={state === 'loading' ? Loading : null}
           contentContainerStyle={styles.content}
         />
-        <Fading colors={fade} style={styles.fade} />
+        <VerticalGradient colors={fade} style={styles.fade} />
       </View>
       {state === 'failed' && <SpokenText style={styles.failure}>{strings['something-went-wrong']}</SpokenText>}
     </View>

@@ -3,7 +3,7 @@ import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import { createMediaPreview } from '@/models/chat/media-preview'
 import { randomUUID } from '@/platform/device/random-uuid'
-import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
+import { type PickedMedia, toLocalFile } from '@/platform/pictures/picked-media'
 import { sendNewMessage } from '../delivery'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
@@ -23,7 +23,7 @@ const sendMedium =
     const { deps, label, request } = work
     if (!media.uri) return
     const key = randomUUID()
-    const file = localFileOf(media, kind)
+    const file = toLocalFile(media, kind)
     const { generateThumbnail } = deps
     await sendNewMessage(
       {

@@ -2,7 +2,7 @@ import type { MessageType } from '@/core/enums'
 import { type ActionOptions, createUseCase } from '@/core/framework'
 import { sideBySide, type Work } from '@/core/work'
 import { createMediaPreview } from '@/models/chat/media-preview'
-import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
+import { type PickedMedia, toLocalFile } from '@/platform/pictures/picked-media'
 import { sendNewMessage } from '../delivery'
 import type { MessagesDeps } from '../messages-deps'
 import { createOutgoingMessage } from '../outgoing-message'
@@ -21,7 +21,7 @@ export const { action: sendMediaAction } = createUseCase(
     if (!content.uri) return
     const dialog = await request(() => deps.openDialog(userId))
     const { generateThumbnail } = deps
-    const { name, type: mimeType } = localFileOf(content, type)
+    const { name, type: mimeType } = toLocalFile(content, type)
     const { aspectRatio, preview } = await createMediaPreview(content, type, { generateThumbnail, request })
     const message = createOutgoingMessage(deps.getCurrentUserId(), userId, {
       type,

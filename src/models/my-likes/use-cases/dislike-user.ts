@@ -2,7 +2,7 @@ import { config } from '@/core/configuration'
 import { type ActionOptions, createUseCase, outcomeOf } from '@/core/framework'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { sideBySide, type Work } from '@/core/work'
-import { inTurn } from '@/platform/timing/in-turn'
+import { runWhenIdle } from '@/platform/timing/run-when-idle'
 import type { MyLikesDeps } from '../my-likes-reducers'
 import { isLikedByMe } from '../my-likes-state'
 import { sendLikeOrDislikeAction } from './send-opinion'
@@ -14,7 +14,7 @@ export const { action: dislikeUserAction } = createUseCase(
     const { deps, label, request, hasFailed } = work
     if (isLikedByMe(deps.getState(), userId)) return
     if (config.config.logger['track-dislike']) {
-      inTurn(() => Logger.log({ service: LoggerServices.Likes, message: LoggerMessages.SendDislike }))
+      runWhenIdle(() => Logger.log({ service: LoggerServices.Likes, message: LoggerMessages.SendDislike }))
     }
     deps.setDislikeData(label, { userId, timestamp: Date.now() })
     if ((await request(() => outcomeOf(sendLikeOrDislikeAction, { userId, opinion: 'dislike' }))) === 'failed')

@@ -4,7 +4,7 @@ import { MediaType } from '@/core/enums'
 import { createUseCase } from '@/core/framework'
 import { NetInfo } from '@/core/net-info'
 import { inOrder, sideBySide, type Work } from '@/core/work'
-import { inTurn } from '@/platform/timing/in-turn'
+import { runWhenIdle } from '@/platform/timing/run-when-idle'
 
 import type { SwipesDeps } from '../swipes-reducers'
 import type { SwipedCard } from '../swipes-state'
@@ -14,7 +14,7 @@ const isOnline = () => NetInfo.connectionState.isConnected === true
 
 /** What the cards need comes first. */
 const turn$ = new Observable<void>((waiting) =>
-  inTurn(() => {
+  runWhenIdle(() => {
     waiting.next()
     waiting.complete()
   }),

@@ -5,7 +5,7 @@ import { enteredForeground$ } from '@/core/foreground'
 import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
-import { askForNotifications } from '@/platform/pushes/ask-for-notifications'
+import { askToAllowNotifications } from '@/platform/pushes/ask-to-allow-notifications'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
 /** Lets the user turn notifications on, and ends the screen when that is decided. */
@@ -40,7 +40,7 @@ export const useTurnOnNotifications = () => {
     dismiss: () => close(false),
     turnOn: async () => {
       isAsked.current = true
-      if (await askForNotifications()) await takeAnswer()
+      if (await askToAllowNotifications()) await takeAnswer()
     },
   }
 }

@@ -3,7 +3,7 @@ declare global {
 }
 
 /** Where the phone would call a kit, the browser writes the call down. Tests and curious developers read it. */
-export const record = (port: string, call: string, ...values: unknown[]) => {
+export const recordNativeCall = (port: string, call: string, ...values: unknown[]) => {
   globalThis.tovraCalls ??= []
   globalThis.tovraCalls.push({ port, call, values })
 }

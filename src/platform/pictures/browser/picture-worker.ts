@@ -135,7 +135,7 @@ const letGo = () => {
  * Loads a small picture beside the main thread, until the function that it gives is called. While a slow browser has its
  * hands full with scrolling, it comes later. What another view shows is there at once: a face leads from a list to a chat.
  */
-export const loadPicture = (picture: PictureRequest, onEnd: TakeAddress) => {
+export const loadSmallPicture = (picture: PictureRequest, onEnd: TakeAddress) => {
   const small = smallPictures.get(picture.uri) ?? loadSmall(picture)
   const take: TakeAddress = (address) => onEnd(address)
   small.views.add(take)
@@ -199,7 +199,7 @@ interface LargePicture extends PictureRequest {
  * own view keeps every one until there are 500 MB, then stands still for a second. Each has a layer of its own, which costs
  * time with every frame: many small ones are better loaded.
  */
-export const drawPicture = (frame: HTMLElement, picture: LargePicture, onEnd: (isDrawn: boolean) => void) => {
+export const drawLargePicture = (frame: HTMLElement, picture: LargePicture, onEnd: (isDrawn: boolean) => void) => {
   const canvas = canvasFor(frame)
   const { id, view } = canvas
   view.style.opacity = '0' // it may still hold its last picture

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { context } from '@/context'
 import { useStream, useTotem } from '@/hooks'
-import { imagesLoaded } from '@/platform/pictures/preload-images'
+import { loadImages } from '@/platform/pictures/preload-images'
 
 /** What the quiz found out: the level, and the totem that goes with the answers. */
 export const useQuizResult = () => {
@@ -14,7 +14,7 @@ export const usePreloadedTotems = () => {
   const { image, preferredTotemId } = useQuizResult().totem
   const { image: matchImage } = useTotem(preferredTotemId)
   useEffect(() => {
-    const loading = imagesLoaded([image, matchImage].filter((uri) => uri !== undefined)).subscribe()
+    const loading = loadImages([image, matchImage].filter((uri) => uri !== undefined)).subscribe()
     return () => loading.unsubscribe()
   }, [image, matchImage])
 }

@@ -8,7 +8,7 @@ import { useKnownTotems, useTotem } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import {
@@ -101,7 +101,7 @@ export const TotemDescriptionScreen = () => {
           )}
         </LinearGradient>
       </ScrollView>
-      <Fading colors={[gradient[0], `${gradient[0]}00`]} locations={[0.55, 1]} style={styles.fade} />
+      <VerticalGradient colors={[gradient[0], `${gradient[0]}00`]} locations={[0.55, 1]} style={styles.fade} />
     </LinearGradient>
   )
 }

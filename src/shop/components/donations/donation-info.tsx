@@ -4,7 +4,7 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { Popover } from '@/components/layers/popover'
 import { Text } from '@/components/text/text'
-import { pageStop, pagesAcross } from '@/platform/lists/paging'
+import { horizontalPageStyle, horizontalPagingProps } from '@/platform/lists/paging'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, hitSlop, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
@@ -51,10 +51,10 @@ export const DonationInfo = () => {
               showsHorizontalScrollIndicator={false}
               scrollEventThrottle={16}
               onScroll={follow}
-              {...pagesAcross}
+              {...horizontalPagingProps}
             >
               {pages.map((pieces) => (
-                <View key={`${pieces[0]}`} style={[styles.page, pageStop]}>
+                <View key={`${pieces[0]}`} style={[styles.page, horizontalPageStyle]}>
                   <DonationInfoItem hintDescription={pieces} />
                 </View>
               ))}

@@ -6,7 +6,7 @@ import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab
 import { context } from '@/context'
 import { TabTitle } from '@/core/enums'
 import { useStream } from '@/hooks'
-import { outOfSight } from '@/platform/screen/out-of-sight'
+import { hiddenScreenStyle } from '@/platform/screen/hidden-screen-style'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize } from '@/resources/theme'
 import { useIsCharityOn } from '@/shop/hooks/charity'
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   contents: { flex: 1 },
   content: StyleSheet.absoluteFill,
   fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
-  hidden: { ...outOfSight, opacity: 0, pointerEvents: 'none' },
+  hidden: { ...hiddenScreenStyle, opacity: 0, pointerEvents: 'none' },
 })

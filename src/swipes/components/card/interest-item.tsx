@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { getInterestColor } from '@/core/utilities/user-colors'
-import { PlainText, PlainView } from '@/platform/views/plain-views'
+import { PlainView, SingleLineText } from '@/platform/views/plain-views'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { overlayTop } from '../card-layout'
 
@@ -13,7 +13,7 @@ interface InterestItemProps {
 
 export const InterestItem = ({ interest, index, userId }: InterestItemProps) => (
   <PlainView style={[styles.chip, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]}>
-    <PlainText style={styles.text}>{interest}</PlainText>
+    <SingleLineText style={styles.text}>{interest}</SingleLineText>
   </PlainView>
 )
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import type { PressPlace } from '@/platform/views/plain-views'
+import type { PressEvent } from '@/platform/views/plain-views'
 
 const LONGEST_PAUSE = 300
 const LONGEST_WAY = 40
@@ -8,7 +8,7 @@ const LONGEST_WAY = 40
 export const useDoublePress = (onDoublePress: () => void) => {
   const last = useRef({ at: 0, x: 0, y: 0 })
 
-  return ({ nativeEvent: { pageX: x, pageY: y } }: PressPlace) => {
+  return ({ nativeEvent: { pageX: x, pageY: y } }: PressEvent) => {
     const before = last.current
     const isSecond = Date.now() - before.at < LONGEST_PAUSE && Math.hypot(x - before.x, y - before.y) < LONGEST_WAY
     last.current = { at: isSecond ? 0 : Date.now(), x, y }

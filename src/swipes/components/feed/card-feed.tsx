@@ -8,9 +8,15 @@ import {
   View,
 } from 'react-native'
 import { platformName } from '@/platform/device/platform-name'
-import { pageDown, pagesDown, staysOnWhenCovered, usePageTurner, useWholePages } from '@/platform/lists/paging'
-import { useReusedViews } from '@/platform/lists/reused-views'
-import { useAtRest } from '@/platform/timing/use-at-rest'
+import { useListViewKeys } from '@/platform/lists/list-view-keys'
+import {
+  canScrollWhenCovered,
+  usePagedScrolling,
+  useScrollToCurrentPage,
+  verticalPageStyle,
+  verticalPagingProps,
+} from '@/platform/lists/paging'
+import { useDelayedValue } from '@/platform/timing/use-delayed-value'
 import { colors, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { IsInFront } from './is-in-front'
@@ -41,7 +47,7 @@ interface CardFeedProps<Card> {
 export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card>) => {
   const { cards, index, isShown, renderCard, end, onMove } = props
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isActive: isShown, onlyPages: true })
+  usePagedScrolling(list, { isActive: isShown, onlyPages: true })
 
   const seen = useRef(index)
   const onScroll = useCallback(
@@ -58,12 +64,12 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
     seen.current = index // the cards have moved, not the list
     list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
   }, [index])
-  useWholePages(list, isShown, () => ({ y: seen.current * CARD_HEIGHT }))
+  useScrollToCurrentPage(list, isShown, () => ({ y: seen.current * CARD_HEIGHT }))
 
   // What a move changes is drawn in small steps, so that no frame is late. Changes of the card in front don't wait, nor does
   // who is two cards ahead.
   const now = useMemo(() => ({ card: cards[index], index }), [cards, index])
-  const late = useAtRest(now)
+  const late = useDelayedValue(now)
   const front = late.card === cards[late.index] && Math.abs(late.index - index) < 2 ? late.index : index
 
   const drawn = useMemo(() => {
@@ -72,23 +78,23 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
       .slice(first, front + AHEAD + 1)
       .map((card, place) => ({ key: card.key, card, position: first + place }))
   }, [cards, front])
-  const views = useReusedViews(drawn)
+  const views = useListViewKeys(drawn)
 
   return useMemo(() => {
     const pageAt = (position: number) => ({
       'aria-hidden': position !== front,
-      style: [styles.page, pageDown, { top: position * CARD_HEIGHT }],
+      style: [styles.page, verticalPageStyle, { top: position * CARD_HEIGHT }],
     })
     return (
       <ScrollView
-        {...pagesDown}
+        {...verticalPagingProps}
         ref={list}
-        scrollEnabled={isShown || staysOnWhenCovered}
+        scrollEnabled={isShown || canScrollWhenCovered}
         maintainVisibleContentPosition={KEEP_CARD}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
-        style={[styles.list, front === cards.length && styles.end, pagesDown.style]}
+        style={[styles.list, front === cards.length && styles.end, verticalPagingProps.style]}
         contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
       >
         {/* Another view each time that people come: a browser would go on showing the same one. */}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 
 const SHADE = [
   'rgba(0, 0, 0, 0.23)',
@@ -11,6 +11,6 @@ const SHADE = [
 ] as const
 
 /** Texts can be read on any photo. */
-export const CardShade = () => <Fading colors={SHADE} style={styles.shade} />
+export const CardShade = () => <VerticalGradient colors={SHADE} style={styles.shade} />
 
 const styles = StyleSheet.create({ shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

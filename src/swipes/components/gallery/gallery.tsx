@@ -9,7 +9,12 @@ import {
 } from 'react-native'
 import type { MediaType } from '@/core/enums'
 import type { UserDetails, UserMediaFile } from '@/models/people/user-details'
-import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
+import {
+  horizontalPageStyle,
+  horizontalPagingProps,
+  usePagedScrolling,
+  useScrollToCurrentPage,
+} from '@/platform/lists/paging'
 import { PlainView } from '@/platform/views/plain-views'
 import { deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
@@ -43,8 +48,8 @@ const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: 
 
 /** Apart from the gallery, so that a card that comes to the front isn't drawn anew. */
 const PageTurner = ({ list, page }: { list: RefObject<ScrollViewInstance | null>; page: RefObject<number> }) => {
-  usePageTurner(list, { isHorizontal: true, isActive: useIsInFront(), onlyPages: true })
-  useWholePages(list, useIsFocused(), () => ({ x: page.current * deviceWidth }))
+  usePagedScrolling(list, { isHorizontal: true, isActive: useIsInFront(), onlyPages: true })
+  useScrollToCurrentPage(list, useIsFocused(), () => ({ x: page.current * deviceWidth }))
   return null
 }
 
@@ -80,7 +85,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   return (
     <>
       <ScrollView
-        {...pagesAcross}
+        {...horizontalPagingProps}
         ref={list}
         horizontal
         tabIndex={-1} // the arrow keys turn it anyway
@@ -91,7 +96,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
       >
         {pages.map((media, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the next person's photos take the same views
-          <PlainView key={index} style={[styles.page, pageStop]}>
+          <PlainView key={index} style={[styles.page, horizontalPageStyle]}>
             <GalleryItem media={media} userId={user.id} distance={Math.abs(index - currentIndex)} />
           </PlainView>
         ))}

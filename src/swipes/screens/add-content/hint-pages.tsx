@@ -3,14 +3,14 @@ import { type ScrollViewInstance, StyleSheet } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { useIsScreenFocused } from '@/hooks'
-import { usePageTurner } from '@/platform/lists/paging'
+import { usePagedScrolling } from '@/platform/lists/paging'
 import { HintItem } from './hint-item'
 import { hints } from './hints'
 
 /** The hints side by side, with dots that follow the finger. */
 export const HintPages = () => {
   const list = useRef<ScrollViewInstance>(null)
-  usePageTurner(list, { isHorizontal: true, isActive: useIsScreenFocused() })
+  usePagedScrolling(list, { isHorizontal: true, isActive: useIsScreenFocused() })
   const scrollX = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollX.value = contentOffset.x

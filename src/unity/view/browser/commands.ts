@@ -10,7 +10,7 @@ import {
 } from '@/engine/messages'
 import { RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
 import { loadImage } from '@/platform/pictures/load-image'
-import { tellApplication } from '@/platform/three-d-view/browser/stand-in-module'
+import { sendToApplication } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { after, notify } from './connection'
 import { motions } from './motions'
 import { characterPicture, thingPicture } from './pictures'
@@ -175,5 +175,5 @@ export const commands: Partial<Record<Commands, Command>> = {
     Object.values(RoomItemPosition).slice(Number(Header)).slice(0, 1),
 
   [Commands.TestError]: () =>
-    tellApplication({ Type: Commands.InternalException, CallbackDataArray: ['A test', 'of errors'] }),
+    sendToApplication({ Type: Commands.InternalException, CallbackDataArray: ['A test', 'of errors'] }),
 }

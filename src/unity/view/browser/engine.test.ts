@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { UnityCommands as Commands } from '@/engine/messages'
-import { standInModule } from '@/platform/three-d-view/browser/stand-in-module'
+import { simulated3dEngineModule } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { startStandInEngine } from './engine'
 
 vi.mock('@/platform/pictures/load-image', () => ({ loadImage: async () => {} }))
@@ -9,7 +9,7 @@ const said: string[] = []
 let lastRequest = 0
 const ask = (Type: Commands, subject: object = {}) => {
   lastRequest += 1
-  standInModule.postMessageToUnityManager(JSON.stringify({ Type, ...subject, Guid: lastRequest }))
+  simulated3dEngineModule.postMessageToUnityManager(JSON.stringify({ Type, ...subject, Guid: lastRequest }))
 }
 const heard = async (time = 100) => {
   await vi.advanceTimersByTimeAsync(time)
@@ -23,7 +23,7 @@ beforeEach(() => {
 })
 
 it('answers each message once, also those from before its start', async () => {
-  standInModule.addStringMessageListener((text) => {
+  simulated3dEngineModule.addStringMessageListener((text) => {
     const { Header, CallbackDataArray, Guid } = JSON.parse(text)
     said.push([Guid, Header, ...CallbackDataArray].filter((part) => part !== undefined).join(' '))
   })
@@ -55,8 +55,8 @@ it('tells when a reaction is over, but not while it rests, nor of one that anoth
   await heard(1000)
   react('MoodRaised')
   expect(await heard()).toEqual(['AnimationState totem1 Reaction MoodRaised', '9 success'])
-  standInModule.pause()
+  simulated3dEngineModule.pause()
   expect(await heard(20_000)).toEqual([])
-  standInModule.resume()
+  simulated3dEngineModule.resume()
   expect(await heard()).toEqual(['AnimationState totem1 Reaction None'])
 })

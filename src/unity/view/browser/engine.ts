@@ -1,5 +1,5 @@
 import { Header } from '@/engine/messages'
-import { takeMessages, tellApplication } from '@/platform/three-d-view/browser/stand-in-module'
+import { receiveMessages, sendToApplication } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { commands, type Request } from './commands'
 import { after } from './connection'
 
@@ -14,13 +14,13 @@ const obey = async (request: Request) => {
 
 /** Takes the 3D engine's messages, does with pictures what they ask for, and answers in its time. */
 export const startStandInEngine = () =>
-  takeMessages(async (text) => {
+  receiveMessages(async (text) => {
     const request: Request = JSON.parse(text)
     const { Type, Guid } = request
     try {
-      tellApplication({ Type, Header: Header.Fulfilled, CallbackDataArray: await obey(request), Guid })
+      sendToApplication({ Type, Header: Header.Fulfilled, CallbackDataArray: await obey(request), Guid })
     } catch (error) {
       const { message, stack = '' } = error as Error
-      tellApplication({ Type, Header: Header.Failure, CallbackDataArray: [message, stack], Guid })
+      sendToApplication({ Type, Header: Header.Failure, CallbackDataArray: [message, stack], Guid })
     }
   })

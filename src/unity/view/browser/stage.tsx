@@ -5,7 +5,7 @@ import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
 import { Rooms } from '@/engine/looks'
 import { RoomItemEffect } from '@/engine/room-items'
 import { useStream } from '@/hooks/use-stream'
-import { isRunning$ } from '@/platform/three-d-view/browser/stand-in-module'
+import { isEngineRunning$ } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { Actor } from './actor'
 import { thingPicture } from './pictures'
 import { Room } from './room'
@@ -16,7 +16,7 @@ import { Sparkles } from './sparkles'
 /** What the stand-in shows: the totem, its room, and what stands around it. */
 export const Stage = () => {
   const { cameraDistance, things, ...scene } = useStream(scene$)
-  const isRunning = useStream(isRunning$)
+  const isRunning = useStream(isEngineRunning$)
   const standing = [...things.values()]
   const room = standing.find(({ thing }) => thing in Rooms)
   const items = standing.filter((one) => one !== room && one.thing !== RoomItemEffect.ShinyFX)

@@ -1,4 +1,4 @@
-import { standInModule } from '@/platform/three-d-view/browser/stand-in-module'
+import { simulated3dEngineModule } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { bundle } from '../bundle'
 import { nativeDom } from '../drawing/fabric'
 import type { Props as Module } from '../drawing/family'
@@ -107,7 +107,7 @@ const modules: Record<string, Module> = {
   RNSModule: {},
   KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, width, height }) },
   ...installWorklets(),
-  ...(has3d && { UnityModule: standInModule }),
+  ...(has3d && { UnityModule: simulated3dEngineModule }),
 }
 
 /** Any other call gets no answer; what the application needs of it stands above. */

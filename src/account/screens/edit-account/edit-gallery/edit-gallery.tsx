@@ -8,8 +8,13 @@ import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { context } from '@/context'
 import { useCurrentUser, useIsScreenFocused, useStream } from '@/hooks'
 import { AccountRoutes } from '@/navigation/routes'
-import { pageStop, pagesAcross, usePageTurner, useWholePages } from '@/platform/lists/paging'
-import { useScrollX } from '@/platform/lists/scroll-x'
+import { useHorizontalScrollPosition } from '@/platform/lists/horizontal-scroll-position'
+import {
+  horizontalPageStyle,
+  horizontalPagingProps,
+  usePagedScrolling,
+  useScrollToCurrentPage,
+} from '@/platform/lists/paging'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette } from '@/resources/theme'
@@ -28,14 +33,14 @@ export const EditGallery = () => {
   const pages = useMemo(() => splitIntoGalleryPages(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
   const isInFront = useIsScreenFocused()
-  usePageTurner(list, { isHorizontal: true, isActive: isInFront })
-  const { scrollX, ...following } = useScrollX(list)
-  useWholePages(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
+  usePagedScrolling(list, { isHorizontal: true, isActive: isInFront })
+  const { scrollX, ...following } = useHorizontalScrollPosition(list)
+  useScrollToCurrentPage(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
 
   return (
     <View>
       <Animated.ScrollView
-        {...pagesAcross}
+        {...horizontalPagingProps}
         ref={list as never}
         horizontal
         bounces={false}
@@ -45,7 +50,7 @@ export const EditGallery = () => {
       >
         {pages.map((places, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is nothing but its place
-          <View key={page} style={[styles.page, pageStop]}>
+          <View key={page} style={[styles.page, horizontalPageStyle]}>
             {places.map((medium, place) =>
               medium ? (
                 <GalleryItem

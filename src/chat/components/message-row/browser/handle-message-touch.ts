@@ -1,5 +1,5 @@
 import { MAX_SWIPE_DISTANCE, REPLY_SWIPE_DISTANCE } from '@/chat/components/messages/sizes'
-import { swallowPress } from '@/platform/touch/swallow-press'
+import { suppressClick } from '@/platform/touch/suppress-click'
 import type { MessageGestures } from '../use-message-gesture'
 
 /** A finger that moves less stands still. */
@@ -23,7 +23,7 @@ export const handleMessageTouch = (view: HTMLElement, first: PointerEvent, gestu
   const hold = () => {
     end.abort()
     if (!onHold) return
-    swallowPress()
+    suppressClick()
     onHold()
   }
   const holding = setTimeout(hold, holdTime)
@@ -42,7 +42,7 @@ export const handleMessageTouch = (view: HTMLElement, first: PointerEvent, gestu
       if (Math.abs(y) > SCROLL || x > SCROLL) return end.abort()
       if (x > -STILL) return
       clearTimeout(holding)
-      swallowPress()
+      suppressClick()
     }
     offset = Math.max(MAX_SWIPE_DISTANCE, Math.min(0, x))
     view.style.translate = `${offset}px`

@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { UserProfile } from '@/models/users/users-api'
-import { Fading } from '@/platform/views/fading'
+import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import { headerStyles } from './header-styles'
 import { HeaderTopRow } from './header-top-row'
@@ -36,7 +36,7 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
             </View>
           </Animated.View>
           <View style={styles.handle}>
-            <Fading colors={fade} locations={[0.6, 1]} style={StyleSheet.absoluteFill} />
+            <VerticalGradient colors={fade} locations={[0.6, 1]} style={StyleSheet.absoluteFill} />
             <View style={styles.bar} />
           </View>
         </View>

@@ -4,7 +4,7 @@ import { usePanGesture } from 'react-native-gesture-handler'
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useCloseOnBackButton } from '@/hooks'
-import { swallowPress } from '@/platform/touch/swallow-press'
+import { suppressClick } from '@/platform/touch/suppress-click'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
 
@@ -28,7 +28,7 @@ export const useHeaderPull = (onOpened: () => void) => {
       onActivate: () => {
         'worklet'
         pulledBefore.value = pulled.value
-        scheduleOnRN(swallowPress)
+        scheduleOnRN(suppressClick)
       },
       onUpdate: ({ translationY }) => {
         'worklet'

@@ -5,7 +5,7 @@ import { createUseCase } from '@/core/framework'
 import { LoggerMessages } from '@/core/logger'
 import { getServerDate } from '@/core/server-time'
 import { sideBySide, type Work } from '@/core/work'
-import { localFileOf, type PickedMedia } from '@/platform/pictures/picked-media'
+import { type PickedMedia, toLocalFile } from '@/platform/pictures/picked-media'
 import type { CurrentUserDeps } from '../../current-user-deps'
 import { verificationPhotoSent$ } from '../../current-user-news'
 import { CurrentUserErrors, type MediaFile } from '../../current-user-state'
@@ -42,7 +42,7 @@ export const { action: uploadMediaAction } = createUseCase(
     const { media, verification = false, screen, callbackAfterUploadFinished } = payload
     const { deps, label, hasFailed } = work
     const contentType = getFileMediaType({ mediatype: media.type ?? '' })
-    const file = localFileOf(media, contentType)
+    const file = toLocalFile(media, contentType)
     const created = new Date(getServerDate()).toISOString() // the list is ordered by the server's times
     const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created }
     const placeholder: MediaFile = { ...uploaded, _uri: file.uri, _filename: file.name }

@@ -9,7 +9,7 @@ import { TabTitle, TreatCategory } from '@/core/enums'
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
 import { useConsumables } from '@/hooks'
 import { goToShop } from '@/navigation/navigator'
-import { useScrollX } from '@/platform/lists/scroll-x'
+import { useHorizontalScrollPosition } from '@/platform/lists/horizontal-scroll-position'
 import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { ElementCard } from './element-card'
 import { EmptyElementCard } from './empty-element-card'
@@ -48,7 +48,7 @@ export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
 
 const Row = ({ children }: { children: ReactNode }) => {
   const list = useRef<ScrollViewInstance>(null)
-  const { scrollX: _, ...following } = useScrollX(list)
+  const { scrollX: _, ...following } = useHorizontalScrollPosition(list)
 
   return (
     <Animated.ScrollView

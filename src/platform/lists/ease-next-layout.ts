@@ -1,4 +1,0 @@
-import { LayoutAnimation } from 'react-native'
-
-/** Lets what changes its place in the next drawing glide there. */
-export const easeNextLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)

@@ -1,4 +1,0 @@
-import type { ScrollViewInstance } from 'react-native'
-
-/** Phones tell by the list's own events when it comes to rest. */
-export const onScrollRest = (_list: ScrollViewInstance | null, _react: (y: number) => void) => () => {}

@@ -1,4 +1,0 @@
-import { whenIdle } from './when-idle'
-
-/** For what nobody waits for: it comes when there is time. The returned function takes it back. */
-export const inTurn = (act: () => void) => whenIdle(act)

@@ -1,4 +1,0 @@
-import { useDeferredValue } from 'react'
-
-/** Follows a value once there is time for what it changes. */
-export const useAtRest = useDeferredValue

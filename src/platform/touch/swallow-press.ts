@@ -1,2 +1,0 @@
-/** For the moment when a touch becomes a drag: letting go isn't a press. Phones know that by themselves. */
-export const swallowPress = () => {}
