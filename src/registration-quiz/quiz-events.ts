@@ -1,9 +1,9 @@
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import type { OAuthSystems } from '@/models/auth/auth-state'
 
-export const reportFinished = () => Annals.trackEventWithoutAuth(AnnalsEvents.FinishQuizButtonPressed)
+export const trackQuizFinished = () => Annals.trackEventWithoutAuth(AnnalsEvents.FinishQuizButtonPressed)
 
-export const reportSignUp = (signUpMethod: OAuthSystems | 'email') =>
+export const trackSignUpPressed = (signUpMethod: OAuthSystems | 'email') =>
   Annals.trackEventWithoutAuth(AnnalsEvents.SignUpButtonPressed, { signUpMethod })
 
-export const reportRetry = () => Annals.trackEventWithoutAuth(AnnalsEvents.RetryQuiz)
+export const trackQuizRestarted = () => Annals.trackEventWithoutAuth(AnnalsEvents.RetryQuiz)

@@ -4,8 +4,8 @@ import { of, throwError } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { renderHook } from '@/hooks/testing/render-hook'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
-import { useQuestion } from './components/use-quiz-step'
-import { useRestartSheet } from './screens/restart-quiz-modal/use-restart-sheet'
+import { useQuizQuestion } from './components/use-quiz-step'
+import { useRestartQuizDialog } from './screens/restart-quiz-modal/use-restart-quiz-dialog'
 import { useQuizProcessing } from './screens/results-loader/use-quiz-processing'
 
 const processQuizResult = vi.hoisted(() => vi.fn())
@@ -40,7 +40,7 @@ afterEach(() => void vi.useRealTimers())
 it('takes one answer for each question, and none from a card that is leaving', () => {
   const onComplete = vi.fn()
   navigation.params = { onComplete }
-  const question = renderHook(useQuestion)
+  const question = renderHook(useQuizQuestion)
 
   navigation.routes = [{ key: 'friends' }]
   expect(question.now.complete([11])).toBe(false)
@@ -98,7 +98,7 @@ it.each([
   ['cancel', 'closed'],
 ] as const)('closes the sheet first, then reports it once: %s', (way, closing) => {
   navigation.params = { onComplete: note('reported') }
-  const sheet = renderHook(useRestartSheet)
+  const sheet = renderHook(useRestartQuizDialog)
 
   sheet.now[way]()
   sheet.now[way]()

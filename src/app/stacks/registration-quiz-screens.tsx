@@ -6,10 +6,10 @@ import { nestedRoutes } from '@/navigation/navigator-tree'
 import type { QuizStepParams } from '@/navigation/route-params'
 import { RegistrationQuizRoutes as Quiz, RootRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
-import { BackSwipe } from '@/registration-quiz/components/back-swipe'
+import { BackSwipeArea } from '@/registration-quiz/components/back-swipe-area'
 import { QuizHeader } from '@/registration-quiz/components/quiz-header'
-import { defaultQuizScreenOptions, restartModalOptions } from '@/registration-quiz/components/quiz-screen-options'
-import { QuizWaiting } from '@/registration-quiz/components/quiz-waiting'
+import { QuizLoadingScreen } from '@/registration-quiz/components/quiz-loading-screen'
+import { defaultQuizScreenOptions, restartQuizScreenOptions } from '@/registration-quiz/components/quiz-screen-options'
 import { onComplete } from '@/registration-quiz/flow/on-complete'
 import { NameQuestion } from '@/registration-quiz/screens/name-question/name-question'
 import { PronounsQuestion } from '@/registration-quiz/screens/pronouns-question/pronouns-question'
@@ -34,7 +34,7 @@ const step = (component: ComponentType): ScreenDefinition<QuizStepParams> => ({
 const question = (Question: ComponentType) =>
   step(() => {
     const questions = useStream(context.quiz.selectors.questions$)
-    return questions.length > 0 ? <Question /> : <QuizWaiting />
+    return questions.length > 0 ? <Question /> : <QuizLoadingScreen />
   })
 
 const screens: ScreenDefinitions<Quiz> = {
@@ -59,7 +59,7 @@ const screens: ScreenDefinitions<Quiz> = {
   [Quiz.QuizResults]: step(QuizResults),
   [Quiz.ShareResults]: step(ShareResults),
   [Quiz.SignUpAndSave]: { component: SignUpAndSave, options: defaultQuizScreenOptions },
-  [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartModalOptions },
+  [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartQuizScreenOptions },
 }
 
 /** Starts at the step that was reached before, if there is one. */
@@ -73,13 +73,13 @@ export const RegistrationQuizScreens = () => {
 
   return (
     <>
-      <BackSwipe>
+      <BackSwipeArea>
         <ScreenStack
           routes={nestedRoutes[RootRoutes.RegistationQuiz]}
           screens={screens}
           initialRouteName={initialRouteName}
         />
-      </BackSwipe>
+      </BackSwipeArea>
       <QuizHeader initialRouteName={initialRouteName} />
     </>
   )

@@ -15,7 +15,7 @@ const slideInFromLeft: StackCardStyleInterpolator = ({ current: { progress }, in
 })
 
 /** Cards enter from the right by themselves. */
-export const comeForward: StackNavigationOptions = {}
+export const forwardTransition: StackNavigationOptions = {}
 
 /** A question that is come back to enters from where it had gone. */
-export const comeBack: StackNavigationOptions = { cardStyleInterpolator: slideInFromLeft }
+export const backTransition: StackNavigationOptions = { cardStyleInterpolator: slideInFromLeft }

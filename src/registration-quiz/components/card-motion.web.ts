@@ -24,5 +24,5 @@ const slideFrom = (side: '100%' | '-100%'): StackNavigationOptions => {
   }
 }
 
-export const comeForward: typeof native.comeForward = slideFrom('100%')
-export const comeBack: typeof native.comeBack = slideFrom('-100%')
+export const forwardTransition: typeof native.forwardTransition = slideFrom('100%')
+export const backTransition: typeof native.backTransition = slideFrom('-100%')

@@ -13,14 +13,14 @@ import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { colors, palette, scaleSizeByHeight } from '@/resources/theme'
 
-export interface TextAnswerLook {
+export interface TextAnswerStyles {
   multiSelection?: boolean
   selectedColor?: ColorValue
   itemStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-interface CheckboxItemTransparentProps extends TextAnswerLook {
+interface CheckboxItemTransparentProps extends TextAnswerStyles {
   text: string
   textColor?: ColorValue
   isActive: boolean

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { scaleSizeByHeight } from '@/resources/theme'
 import type { QuizQuestionParams } from '../flow/quiz-filling-helper'
 import { CheckboxItem } from './checkbox-item'
-import { CheckboxItemTransparent, type TextAnswerLook } from './checkbox-item-transparent'
+import { CheckboxItemTransparent, type TextAnswerStyles } from './checkbox-item-transparent'
 
 type Answer = QuizQuestionParams['answers'][number]
 
-export interface CheckboxViewProps extends TextAnswerLook {
+export interface CheckboxViewProps extends TextAnswerStyles {
   options: Answer[]
   selected: number[]
   onToggle: (id: number) => void

@@ -8,7 +8,7 @@ const scale = Math.min(1, deviceHeight / 812)
 export type Decoration = readonly [source: ImageSourcePropType, place: ImageStyle]
 
 /** For the soft white lights: faint enough for white words on them. */
-export const glow: ImageStyle = { opacity: 0.3 }
+export const whiteGradientStyle: ImageStyle = { opacity: 0.3 }
 
 /** Pictures that only please the eye. */
 export const Decorations = ({ pictures }: { pictures: readonly Decoration[] }) => (

@@ -10,7 +10,7 @@ import { backButtonTop } from './quiz-layout'
 const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion } = RegistrationQuizRoutes
 
 /** White is the rule; these screens are too light for it. */
-export const tintsOnLightGround: Partial<Record<RegistrationQuizRoutes, string>> = {
+export const headerColorsOnLightScreens: Partial<Record<RegistrationQuizRoutes, string>> = {
   [HeadOrHeartQuestion]: palette.nepal,
   [DailyRoutineQuestion]: palette.nepal,
   [GenderNeutralQuestion]: palette.nepal,
@@ -31,7 +31,7 @@ export const GoBackButton = ({ route }: { route: RegistrationQuizRoutes }) => {
     >
       <Image
         source={images.backArrow}
-        style={[styles.arrow, { tintColor: tintsOnLightGround[route] ?? colors.onColor }]}
+        style={[styles.arrow, { tintColor: headerColorsOnLightScreens[route] ?? colors.onColor }]}
       />
     </Pressable>
   )

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { type Decoration, Decorations } from './decorations'
 import { QuestionTitle } from './question-title'
-import { nextButtonRoom, questionBottom, questionTop } from './quiz-layout'
-import { StepGround } from './step-ground'
+import { nextButtonSpace, questionMarginBottom, questionMarginTop } from './quiz-layout'
+import { QuizStepContainer } from './quiz-step-container'
 
-export interface QuestionLook {
+export interface QuestionAppearance {
   /** As "#rrggbb". */
   background: string
   hasLightGround?: boolean
@@ -14,7 +14,7 @@ export interface QuestionLook {
   scrolls?: boolean
 }
 
-interface QuestionScreenProps extends QuestionLook {
+interface QuestionScreenProps extends QuestionAppearance {
   title?: string
   /** Stands over the lower edge. `false` keeps its place free. */
   footer?: ReactNode
@@ -33,7 +33,7 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
   )
 
   return (
-    <StepGround label={title} style={{ backgroundColor: background }}>
+    <QuizStepContainer label={title} style={{ backgroundColor: background }}>
       <Decorations pictures={decorations} />
       {scrolls ? (
         <ScrollView
@@ -53,7 +53,7 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
           <View style={styles.footer}>{footer}</View>
         </>
       )}
-    </StepGround>
+    </QuizStepContainer>
   )
 }
 
@@ -61,12 +61,12 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
 const fade = [0, 0.4] as const
 
 const styles = StyleSheet.create({
-  room: { flex: 1, marginTop: questionTop },
-  content: { gap: 24, paddingBottom: questionBottom, paddingHorizontal: 20 },
+  room: { flex: 1, marginTop: questionMarginTop },
+  content: { gap: 24, paddingBottom: questionMarginBottom, paddingHorizontal: 20 },
   scrolled: { flexGrow: 1 },
   /** In the middle of the room that the title leaves. */
   answers: { flexGrow: 1, flexShrink: 1, gap: 24, justifyContent: 'center' },
-  aboveFooter: { paddingBottom: nextButtonRoom },
-  fade: { bottom: 0, height: nextButtonRoom, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
-  footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+  aboveFooter: { paddingBottom: nextButtonSpace },
+  fade: { bottom: 0, height: nextButtonSpace, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },
+  footer: { bottom: questionMarginBottom, left: 20, position: 'absolute', right: 20 },
 })

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
-import { titleSizeOf } from './quiz-layout'
+import { getQuestionTitleSize } from './quiz-layout'
 
 interface QuestionTitleProps {
   text: string
@@ -11,7 +11,7 @@ interface QuestionTitleProps {
 }
 
 export const QuestionTitle = ({ text, inverseColor = false, style }: QuestionTitleProps) => (
-  <Text role="heading" style={[styles.title, titleSizeOf(text), inverseColor && styles.inverse, style]}>
+  <Text role="heading" style={[styles.title, getQuestionTitleSize(text), inverseColor && styles.inverse, style]}>
     {text}
   </Text>
 )

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Navigator } from '@/navigation/navigator'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { isProgressBarVisible, progressCalculator } from '../flow/quiz-steps'
-import { GoBackButton, tintsOnLightGround } from './go-back-button'
+import { GoBackButton, headerColorsOnLightScreens } from './go-back-button'
 import { ProgressBar } from './progress-bar'
 
 const quizRoutes = Object.values(RegistrationQuizRoutes)
@@ -22,7 +22,7 @@ export const QuizHeader = ({ initialRouteName }: { initialRouteName: Registratio
   if (!isProgressBarVisible(route)) return null
   return (
     <>
-      <ProgressBar progress={progressCalculator(route)} colorOnLightGround={tintsOnLightGround[route]} />
+      <ProgressBar progress={progressCalculator(route)} colorOnLightGround={headerColorsOnLightScreens[route]} />
       <GoBackButton route={route} />
     </>
   )

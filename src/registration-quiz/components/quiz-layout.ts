@@ -13,10 +13,10 @@ export const backButtonTop = isAndroid
 export const progressBarTop = backButtonTop + scaleSizeByHeight(40)
 
 /** Where a question begins: clear of the back arrow and the progress bar, which lie over all of them. */
-export const questionTop = progressBarTop + progressBarHeight + scaleSizeByHeight(20)
-export const questionBottom = bottomInset + scaleSizeByHeight(24)
+export const questionMarginTop = progressBarTop + progressBarHeight + scaleSizeByHeight(20)
+export const questionMarginBottom = bottomInset + scaleSizeByHeight(24)
 /** What has to stay free below a list, for the button that stands over it. */
-export const nextButtonRoom = questionBottom + 56 + 16
+export const nextButtonSpace = questionMarginBottom + 56 + 16
 
 const LARGEST_TITLE = 28
 
@@ -29,15 +29,15 @@ const widthOfLetter = (letter: string) => {
 const widthOf = (line: string) => [...line].reduce((width, letter) => width + widthOfLetter(letter), 0)
 
 /** The largest size, up to the given one, at which a line goes from edge to edge at most. */
-export const sizeToFit = (line: string, largest: number) =>
+export const fitFontSizeToScreen = (line: string, largest: number) =>
   Math.min(largest, Math.floor((deviceWidth - 40) / widthOf(line)))
 
 /** As large as it can be with the lines that its writer meant. */
-export const titleSizeOf = (text: string) => {
+export const getQuestionTitleSize = (text: string) => {
   const sizes = text
     .toUpperCase()
     .split('\n')
-    .map((line) => sizeToFit(line, LARGEST_TITLE))
+    .map((line) => fitFontSizeToScreen(line, LARGEST_TITLE))
   const fontSize = Math.min(...sizes)
   return { fontSize, lineHeight: Math.round(fontSize * 1.2) }
 }

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/button/button'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { reportFinished } from '../quiz-events'
-import { questionBottom } from './quiz-layout'
+import { trackQuizFinished } from '../quiz-events'
+import { questionMarginBottom } from './quiz-layout'
 
 interface QuizResultNextButtonProps {
   /** Tells whether the results could be left: those of somebody signed in have to be accepted first. */
@@ -27,7 +27,7 @@ export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps)
   const press = async () => {
     if (isUnderWay.current) return
     isUnderWay.current = true
-    reportFinished()
+    trackQuizFinished()
     setIsBusy(true)
     const hasLeft = await onNextPress()
     setIsBusy(false)
@@ -44,5 +44,5 @@ export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps)
 }
 
 const styles = StyleSheet.create({
-  place: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+  place: { bottom: questionMarginBottom, left: 20, position: 'absolute', right: 20 },
 })

@@ -1,11 +1,11 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { colors } from '@/resources/theme'
-import { comeBack, comeForward } from './card-motion'
+import { backTransition, forwardTransition } from './card-motion'
 
 /** The first screen comes with the quiz itself, and needs no motion of its own. */
 const motionOf = (params: object = {}) => {
   if (!('goBackProp' in params)) return {}
-  return params.goBackProp ? comeBack : comeForward
+  return params.goBackProp ? backTransition : forwardTransition
 }
 
 /** Screens replace one another, so there is nothing beneath that a swipe could uncover. */
@@ -16,7 +16,7 @@ export const defaultQuizScreenOptions = ({ route }: { route: { params?: object }
 })
 
 /** The confirmation fades in over the dimmed results. */
-export const restartModalOptions: StackNavigationOptions = {
+export const restartQuizScreenOptions: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',
   cardStyle: { backgroundColor: colors.transparent, flex: 1 },

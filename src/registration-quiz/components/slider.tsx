@@ -2,7 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { Slider as PlainSlider } from '@/components/slider/slider'
 import { colors, palette } from '@/resources/theme'
-import { leftScale, rightScale, SLIDER_END } from './slider-scale'
+import { getLeftSliderPictureScale, getRightSliderPictureScale, SLIDER_MAX_VALUE } from './slider-values'
 
 type Transforms = { rotate: string }[]
 
@@ -26,12 +26,16 @@ export const Slider = (props: SliderProps) => {
 
   return (
     <View style={styles.row}>
-      <EndPicture source={leftIcon} scale={leftScale(currentValue)} transform={leftIconStyle?.transform} />
+      <EndPicture
+        source={leftIcon}
+        scale={getLeftSliderPictureScale(currentValue)}
+        transform={leftIconStyle?.transform}
+      />
       <PlainSlider
         label={label}
         valueText={valueText}
         value={currentValue}
-        end={SLIDER_END}
+        end={SLIDER_MAX_VALUE}
         step={1}
         onChange={(value) => onValueChange(Math.round(value))}
         thumbSize={38}
@@ -39,7 +43,11 @@ export const Slider = (props: SliderProps) => {
         trackStyle={styles.track}
         thumbStyle={styles.thumb}
       />
-      <EndPicture source={rightIcon} scale={rightScale(currentValue)} transform={rightIconStyle?.transform} />
+      <EndPicture
+        source={rightIcon}
+        scale={getRightSliderPictureScale(currentValue)}
+        transform={rightIconStyle?.transform}
+      />
     </View>
   )
 }

@@ -8,21 +8,21 @@ import { QuizFillingHelper } from '../flow/quiz-filling-helper'
 import { useQuestionBackKey } from './go-back'
 
 /** Whether a screen still belongs to the quiz, if only beneath another one. Replaced ones can be pressed for a moment. */
-export const isInQuiz = (navigation: ReturnType<typeof useStackNavigation>, key: string) =>
+export const isScreenInStack = (navigation: ReturnType<typeof useStackNavigation>, key: string) =>
   navigation.getState().routes.some((route) => route.key === key)
 
 /**
  * Ends the screen's step, once: its card can still be pressed while the next one slides over it.
  * Tells whether this call was the one.
  */
-export const useQuizStep = () => {
+export const useCompleteQuizStep = () => {
   const navigation = useStackNavigation()
   const { key, name } = useRoute()
   const params = useParams<'FoodQuestion'>()
   const isEnded = useRef(false)
 
   return (answer?: QuizResultEntry) => {
-    if (isEnded.current || !isInQuiz(navigation, key)) return false
+    if (isEnded.current || !isScreenInStack(navigation, key)) return false
     isEnded.current = true
     params.onComplete?.(
       { replace: (next, its) => navigation.dispatch(StackActions.replace(next, { goBackProp: false, ...its })) },
@@ -34,9 +34,9 @@ export const useQuizStep = () => {
 }
 
 /** What a question screen asks, what was held of its answer, and how to give it. */
-export const useQuestion = () => {
+export const useQuizQuestion = () => {
   const { name } = useRoute()
-  const endStep = useQuizStep()
+  const endStep = useCompleteQuizStep()
   useQuestionBackKey(name)
   const [{ questionId = 0, question, answers }] = useState(() => QuizFillingHelper.getQuestionParamsForRoute(name))
 

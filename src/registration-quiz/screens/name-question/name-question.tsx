@@ -14,18 +14,23 @@ import { brandFontFamilyBold, colors, iphone5media, palette } from '@/resources/
 import { Decorations } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionTitle } from '../../components/question-title'
-import { nextButtonRoom, questionBottom, questionTop, sizeToFit } from '../../components/quiz-layout'
-import { StepGround } from '../../components/step-ground'
-import { usePronounsInTime } from '../../components/use-pronouns-in-time'
-import { useQuizStep } from '../../components/use-quiz-step'
-import { LONGEST_NAME, objectionTo } from './name-rules'
+import {
+  fitFontSizeToScreen,
+  nextButtonSpace,
+  questionMarginBottom,
+  questionMarginTop,
+} from '../../components/quiz-layout'
+import { QuizStepContainer } from '../../components/quiz-step-container'
+import { usePreloadPronouns } from '../../components/use-preload-pronouns'
+import { useCompleteQuizStep } from '../../components/use-quiz-step'
+import { getNameError, NAME_MAX_LENGTH } from './name-rules'
 
 /** It lies over the way back. */
 const withdrawObjection = () => LocalNotifications.withdraw(NotificationType.NameValidationError)
 
 export const NameQuestion = () => {
-  const endStep = useQuizStep()
-  usePronounsInTime()
+  const endStep = useCompleteQuizStep()
+  usePreloadPronouns()
   useQuestionBackKey(RegistrationQuizRoutes.NameQuestion)
   const keyboard = useKeyboard()
   const stopwords = useStopwords()
@@ -45,7 +50,7 @@ export const NameQuestion = () => {
   }
   const goOn = () => {
     withdrawObjection()
-    const objection = objectionTo(name, stopwords)
+    const objection = getNameError(name, stopwords)
     if (objection) LocalNotifications.notify({ type: NotificationType.NameValidationError, payload: objection })
     if (objection || name === '') return
     store(StorageKeys.UserName, name)
@@ -54,9 +59,9 @@ export const NameQuestion = () => {
   }
 
   return (
-    <StepGround label={strings['quiz-name-question']} field={field} style={styles.screen}>
+    <QuizStepContainer label={strings['quiz-name-question']} field={field} style={styles.screen}>
       <Decorations pictures={decorations} />
-      <View style={[styles.column, { marginBottom: nextButtonRoom + keyboard }]}>
+      <View style={[styles.column, { marginBottom: nextButtonSpace + keyboard }]}>
         <QuestionTitle text={strings['quiz-name-question']} />
         <TextInput
           ref={field}
@@ -64,21 +69,21 @@ export const NameQuestion = () => {
           autoComplete="given-name"
           aria-label={strings['quiz-name-question']}
           allowFontScaling={false}
-          maxLength={LONGEST_NAME}
+          maxLength={NAME_MAX_LENGTH}
           returnKeyType="next"
           selectionColor={colors.onColor}
           submitBehavior="submit"
           blurOnSubmit={false} // the same for browsers
-          style={[styles.input, { fontSize: sizeToFit(text, largest) }]}
+          style={[styles.input, { fontSize: fitFontSizeToScreen(text, largest) }]}
           value={text}
           onChangeText={write}
           onSubmitEditing={goOn}
         />
       </View>
-      <View style={[styles.footer, { bottom: questionBottom + keyboard }]}>
+      <View style={[styles.footer, { bottom: questionMarginBottom + keyboard }]}>
         <Button title={strings.next} disabled={name === ''} onPress={goOn} />
       </View>
-    </StepGround>
+    </QuizStepContainer>
   )
 }
 
@@ -89,7 +94,7 @@ const decorations = [[images.cube, { right: -28, top: -20 }]] as const
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.electricViolet, overflow: 'hidden' },
-  column: { flex: 1, gap: 12, justifyContent: 'center', marginTop: questionTop, paddingHorizontal: 20 },
+  column: { flex: 1, gap: 12, justifyContent: 'center', marginTop: questionMarginTop, paddingHorizontal: 20 },
   input: {
     borderBottomColor: palette.white2,
     borderBottomWidth: 2,
@@ -101,5 +106,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     width: '100%',
   },
-  footer: { bottom: questionBottom, left: 20, position: 'absolute', right: 20 },
+  footer: { bottom: questionMarginBottom, left: 20, position: 'absolute', right: 20 },
 })

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { strings } from '@/resources/strings'
-import { objectionTo } from './name-rules'
+import { getNameError } from './name-rules'
 
 it.each([
   ['', undefined],
@@ -8,4 +8,4 @@ it.each([
   ['xo', strings['short-text-inapp-validation-error']],
   ['Ape', strings['guidelines-inapp-validation-error']],
   ['Alex', undefined],
-])('judges the name "%s"', (name, objection) => expect(objectionTo(name, ['ape', 'xo'])?.title).toBe(objection))
+])('judges the name "%s"', (name, objection) => expect(getNameError(name, ['ape', 'xo'])?.title).toBe(objection))

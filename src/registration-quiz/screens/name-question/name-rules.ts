@@ -1,11 +1,11 @@
 import { checkIfTextContainsStopwords } from '@/core/utilities/stop-words'
 import { strings } from '@/resources/strings'
 
-export const LONGEST_NAME = 20
+export const NAME_MAX_LENGTH = 20
 const SHORTEST_NAME = 3
 
 /** Why somebody can't be called this; nothing when they can. */
-export const objectionTo = (name: string, stopwords: readonly string[]) => {
+export const getNameError = (name: string, stopwords: readonly string[]) => {
   if (name !== '' && name.length < SHORTEST_NAME) {
     return {
       title: strings['short-text-inapp-validation-error'],

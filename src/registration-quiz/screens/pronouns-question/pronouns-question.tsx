@@ -11,13 +11,13 @@ import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, palette } from '@/resources/theme'
-import { glow } from '../../components/decorations'
+import { whiteGradientStyle } from '../../components/decorations'
 import { useQuestionBackKey } from '../../components/go-back'
 import { QuestionScreen } from '../../components/question-screen'
-import { useQuizStep } from '../../components/use-quiz-step'
+import { useCompleteQuizStep } from '../../components/use-quiz-step'
 
 export const PronounsQuestion = () => {
-  const endStep = useQuizStep()
+  const endStep = useCompleteQuizStep()
   useQuestionBackKey(RegistrationQuizRoutes.PronounsQuestion)
   const { nouns, affiliations } = usePronouns()
   const [chosen, setChosen] = useState<string[]>([])
@@ -76,7 +76,7 @@ const Pronoun = ({ text, isNarrow, isChosen, onPress }: PronounProps) => (
 )
 
 const decorations = [
-  [images.whiteGradient, { ...glow, left: -110, top: 140 }],
+  [images.whiteGradient, { ...whiteGradientStyle, left: -110, top: 140 }],
   [images.pinkX, { right: 18, top: 14 }],
 ] as const
 

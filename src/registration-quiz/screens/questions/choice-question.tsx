@@ -3,16 +3,16 @@ import { Button } from '@/components/button/button'
 import { toggleItem } from '@/core/utilities/lists'
 import { strings } from '@/resources/strings'
 import { CheckboxView, type CheckboxViewProps } from '../../components/checkbox-view'
-import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
-import { useQuestion } from '../../components/use-quiz-step'
+import { type QuestionAppearance, QuestionScreen } from '../../components/question-screen'
+import { useQuizQuestion } from '../../components/use-quiz-step'
 
-interface ChoiceProps extends QuestionLook {
+interface ChoiceProps extends QuestionAppearance {
   list: Omit<CheckboxViewProps, 'options' | 'selected' | 'onToggle' | 'multiSelection'>
 }
 
 /** A press answers, and leads on. */
 export const SingleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
-  const { question, answers, complete } = useQuestion()
+  const { question, answers, complete } = useQuizQuestion()
   const [selected, setSelected] = useState<number[]>([])
 
   const choose = (id: number) => {
@@ -28,7 +28,7 @@ export const SingleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
 
 /** Any number of answers; the button that leads on comes with the first one. */
 export const MultipleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
-  const { question, answers, getHeldAnswer, complete } = useQuestion()
+  const { question, answers, getHeldAnswer, complete } = useQuizQuestion()
   const [selected, setSelected] = useState(() => {
     const held = getHeldAnswer()
     return Array.isArray(held) ? held.filter((id) => answers.some((answer) => answer.id === id)) : []

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, iphone5media, iphone6media, palette, smallCapitals } from '@/resources/theme'
-import { glow } from '../../components/decorations'
+import { whiteGradientStyle } from '../../components/decorations'
 import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
 import { SliderQuestion } from './slider-question'
 import { YesOrNoQuestion } from './yes-or-no-question'
@@ -12,7 +12,7 @@ export const FoodQuestion = () => (
   <SingleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradient, { ...glow, left: -90, top: 90 }],
+      [images.whiteGradient, { ...whiteGradientStyle, left: -90, top: 90 }],
       [images.pinkRing, { right: -18, top: 14 }],
       [images.pinkX, { bottom: 10, left: -12 }],
     ]}
@@ -24,7 +24,7 @@ export const FriendsQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
     decorations={[
-      [images.whiteGradient, { ...glow, left: -100, top: 60 }],
+      [images.whiteGradient, { ...whiteGradientStyle, left: -100, top: 60 }],
       [images.cube, { right: -26, top: -14 }],
     ]}
     list={{ numberOfColumns: 2 }}
@@ -35,7 +35,7 @@ export const SelfDescriptionQuestion = () => (
   <MultipleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradient, { ...glow, left: -90, top: 40 }],
+      [images.whiteGradient, { ...whiteGradientStyle, left: -90, top: 40 }],
       [images.pinkRingFilled, { right: -22, top: 8 }],
     ]}
     scrolls
@@ -57,7 +57,7 @@ export const DescribesYouQuestion = () => (
   <SingleChoiceQuestion
     background={palette.codGray}
     decorations={[
-      [images.whiteGradientLarge, { ...glow, left: -160, top: -60 }],
+      [images.whiteGradientLarge, { ...whiteGradientStyle, left: -160, top: -60 }],
       [images.pinkXs, { bottom: -44, height: 168, right: -30, width: 182 }],
     ]}
     list={{
@@ -73,7 +73,7 @@ export const DescribesYouQuestion = () => (
 export const ConflictsQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
-    decorations={[[images.whiteGradientLarge, { ...glow, right: -180, top: 40 }]]}
+    decorations={[[images.whiteGradientLarge, { ...whiteGradientStyle, right: -180, top: 40 }]]}
     scrolls
     list={{ numberOfColumns: 1, transparent: true }}
   />
@@ -82,7 +82,7 @@ export const ConflictsQuestion = () => (
 export const PartnerQuestion = () => (
   <SingleChoiceQuestion
     background={palette.neonPink}
-    decorations={[[images.whiteGradientLarge, { ...glow, left: -180, top: 140 }]]}
+    decorations={[[images.whiteGradientLarge, { ...whiteGradientStyle, left: -180, top: 140 }]]}
     scrolls
     list={{ numberOfColumns: 1, transparent: true }}
   />
@@ -92,7 +92,7 @@ export const SayQuestion = () => (
   <SingleChoiceQuestion
     background={palette.electricViolet}
     decorations={[
-      [images.whiteGradientLarge, { ...glow, right: -160, top: 240 }],
+      [images.whiteGradientLarge, { ...whiteGradientStyle, right: -160, top: 240 }],
       [images.pinkRing, { right: -18, top: 14 }],
       [images.cube, { bottom: -28, right: -20 }],
       [images.pinkX, { bottom: 14, left: 40 }],
@@ -120,8 +120,8 @@ export const SocialLifeQuestion = () => (
   <SingleChoiceQuestion
     background={palette.dodgerBlue}
     decorations={[
-      [images.whiteGradientLarge, { ...glow, left: -200, top: 0 }],
-      [images.whiteGradientLarge, { ...glow, bottom: -100, right: -180 }],
+      [images.whiteGradientLarge, { ...whiteGradientStyle, left: -200, top: 0 }],
+      [images.whiteGradientLarge, { ...whiteGradientStyle, bottom: -100, right: -180 }],
       [images.pinkRings, { bottom: -18, right: -24 }],
     ]}
     scrolls
@@ -147,8 +147,8 @@ export const MusicArtistQuestion = () => (
   <SingleChoiceQuestion
     background={palette.neonPink}
     decorations={[
-      [images.whiteGradient, { ...glow, left: -100, top: 60 }],
-      [images.whiteGradient, { ...glow, bottom: -60, right: -90 }],
+      [images.whiteGradient, { ...whiteGradientStyle, left: -100, top: 60 }],
+      [images.whiteGradient, { ...whiteGradientStyle, bottom: -60, right: -90 }],
     ]}
     list={{ numberOfColumns: 2 }}
   />

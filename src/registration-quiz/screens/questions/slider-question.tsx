@@ -4,12 +4,12 @@ import { Button } from '@/components/button/button'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium } from '@/resources/theme'
-import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
+import { type QuestionAppearance, QuestionScreen } from '../../components/question-screen'
 import { Slider } from '../../components/slider'
-import { answerAt, isOnScale, SLIDER_CENTRE } from '../../components/slider-scale'
-import { useQuestion } from '../../components/use-quiz-step'
+import { getSliderAnswer, isSliderValue, SLIDER_MIDDLE_VALUE } from '../../components/slider-values'
+import { useQuizQuestion } from '../../components/use-quiz-step'
 
-type SliderQuestionProps = QuestionLook & { picture: ImageSourcePropType } & Pick<
+type SliderQuestionProps = QuestionAppearance & { picture: ImageSourcePropType } & Pick<
     ComponentProps<typeof Slider>,
     'leftIcon' | 'rightIcon' | 'leftIconStyle' | 'rightIconStyle'
   >
@@ -17,12 +17,12 @@ type SliderQuestionProps = QuestionLook & { picture: ImageSourcePropType } & Pic
 /** The thumb's place stands for one of the answers. */
 export const SliderQuestion = (props: SliderQuestionProps) => {
   const { picture, leftIcon, rightIcon, leftIconStyle, rightIconStyle, ...look } = props
-  const { question, answers, getHeldAnswer, complete } = useQuestion()
+  const { question, answers, getHeldAnswer, complete } = useQuizQuestion()
   const [value, setValue] = useState(() => {
     const held = getHeldAnswer()
-    return isOnScale(held) ? held : SLIDER_CENTRE
+    return isSliderValue(held) ? held : SLIDER_MIDDLE_VALUE
   })
-  const answer = answerAt(value, answers)
+  const answer = getSliderAnswer(value, answers)
   const next = <Button title={strings.next} onPress={() => answer && complete([answer.id], value)} />
 
   return (

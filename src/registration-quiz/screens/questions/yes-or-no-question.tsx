@@ -3,11 +3,11 @@ import { BaseButton } from '@/components/base-button/base-button'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, palette } from '@/resources/theme'
-import { type QuestionLook, QuestionScreen } from '../../components/question-screen'
-import { useQuestion } from '../../components/use-quiz-step'
+import { type QuestionAppearance, QuestionScreen } from '../../components/question-screen'
+import { useQuizQuestion } from '../../components/use-quiz-step'
 
-export const YesOrNoQuestion = (look: QuestionLook) => {
-  const { question, answers, complete } = useQuestion()
+export const YesOrNoQuestion = (look: QuestionAppearance) => {
+  const { question, answers, complete } = useQuizQuestion()
   const [yes, no] = answers
   const buttons = [
     { title: strings.yes, answer: yes, icon: images.checkIcon, style: styles.yes },

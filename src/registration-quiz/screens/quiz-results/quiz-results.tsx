@@ -22,13 +22,13 @@ import {
   palette,
   topInset,
 } from '@/resources/theme'
-import { nextButtonRoom, questionBottom } from '../../components/quiz-layout'
+import { nextButtonSpace, questionMarginBottom } from '../../components/quiz-layout'
 import { QuizResultNextButton } from '../../components/quiz-result-next-button'
-import { isInQuiz } from '../../components/use-quiz-step'
+import { isScreenInStack } from '../../components/use-quiz-step'
 import { showRestartQuizModal } from '../../flow/show-restart-quiz-modal'
-import { Characteristics } from './characteristics'
-import { orangeLook, purpleLook } from './level-looks'
+import { orangeLevelTheme, purpleLevelTheme } from './level-themes'
 import { PerfectMatch } from './perfect-match'
+import { TotemCharacteristics } from './totem-characteristics'
 import { useQuizResult } from './use-quiz-result'
 
 /** The screen itself comes in first. */
@@ -43,13 +43,13 @@ export const QuizResults = () => {
   const { level, totem, isPurple } = useQuizResult()
   const match = useTotem(totem.preferredTotemId)
   const [hasCome, setHasCome] = useState(false)
-  const { ground, ink, accent, emblem, subtitle } = isPurple ? purpleLook : orangeLook
+  const { ground, ink, accent, emblem, subtitle } = isPurple ? purpleLevelTheme : orangeLevelTheme
 
   const goOn = async () => {
     context.auth.actions.resetError()
     const replace: QuizStepNavigation['replace'] = (next, its) => {
       // Else the quiz was started again meanwhile.
-      if (isInQuiz(navigation, key)) navigation.dispatch(StackActions.replace(next, its))
+      if (isScreenInStack(navigation, key)) navigation.dispatch(StackActions.replace(next, its))
     }
     return (await params.onComplete?.({ replace }, route)) ?? false
   }
@@ -90,7 +90,7 @@ export const QuizResults = () => {
           style={{ ...styles.description, color: ink }}
         />
         <View style={styles.characteristics}>
-          <Characteristics characteristics={totem.characteristics} isPurple={isPurple} />
+          <TotemCharacteristics characteristics={totem.characteristics} isPurple={isPurple} />
         </View>
         <PressableInScrollView
           role="button"
@@ -116,7 +116,7 @@ const resetQuizTextHitSlop = { top: 10, right: 16, bottom: 10, left: 10 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingBottom: nextButtonRoom + 24, paddingHorizontal: 20, paddingTop: topInset + 32 },
+  content: { paddingBottom: nextButtonSpace + 24, paddingHorizontal: 20, paddingTop: topInset + 32 },
   title: { fontFamily: brandFontFamilyHeavy, fontSize: 36, lineHeight: 42 },
   subtitle: { fontFamily: brandFontFamilyMedium, fontSize: 16, lineHeight: 20, marginTop: 2 },
   separator: { borderRadius: 2.5, height: 5, marginTop: 14, width: '60%' },
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   buttonRim: {
     backgroundColor: palette.white,
     borderRadius: 31,
-    bottom: questionBottom - 3,
+    bottom: questionMarginBottom - 3,
     height: 62,
     left: 17,
     position: 'absolute',
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   },
   footer: {
     bottom: 0,
-    height: nextButtonRoom + 24,
+    height: nextButtonSpace + 24,
     left: 0,
     pointerEvents: 'box-none',
     position: 'absolute',

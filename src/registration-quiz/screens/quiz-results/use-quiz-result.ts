@@ -10,7 +10,7 @@ export const useQuizResult = () => {
 }
 
 /** For the screen before the results: nobody should wait there for the pictures of the totem and its match. */
-export const usePreloadedTotems = () => {
+export const usePreloadTotemPictures = () => {
   const { image, preferredTotemId } = useQuizResult().totem
   const { image: matchImage } = useTotem(preferredTotemId)
   useEffect(() => {

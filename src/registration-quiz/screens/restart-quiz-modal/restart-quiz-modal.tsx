@@ -7,14 +7,14 @@ import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, hitSlop, smallCapitals } from '@/resources/theme'
-import { questionBottom } from '../../components/quiz-layout'
-import { useRestartSheet } from './use-restart-sheet'
+import { questionMarginBottom } from '../../components/quiz-layout'
+import { useRestartQuizDialog } from './use-restart-quiz-dialog'
 
 const SWIPE = 60
 
 /** Asks before the answers are thrown away. */
 export const RestartQuizModal = () => {
-  const { cancel, restart } = useRestartSheet()
+  const { cancel, restart } = useRestartQuizDialog()
   useEscapeKey(cancel)
   const sheet = useRef<ViewInstance>(null)
   useEffect(() => sheet.current?.focus(), []) // else the keyboard stays with the results beneath
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     outlineStyle: 'solid',
     outlineWidth: 0,
-    paddingBottom: questionBottom,
+    paddingBottom: questionMarginBottom,
   },
   panel: {
     backgroundColor: colors.brandGround,

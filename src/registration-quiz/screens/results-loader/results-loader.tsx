@@ -6,15 +6,15 @@ import { useDisabledBackButton } from '@/hooks'
 import { animations } from '@/resources/animations'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyMedium, styleVariables } from '@/resources/theme'
-import { questionBottom } from '../../components/quiz-layout'
-import { useQuizStep } from '../../components/use-quiz-step'
-import { usePreloadedTotems } from '../quiz-results/use-quiz-result'
+import { questionMarginBottom } from '../../components/quiz-layout'
+import { useCompleteQuizStep } from '../../components/use-quiz-step'
+import { usePreloadTotemPictures } from '../quiz-results/use-quiz-result'
 import { useQuizProcessing } from './use-quiz-processing'
 
 export const ResultsLoader = () => {
   useDisabledBackButton()
-  usePreloadedTotems()
-  const endStep = useQuizStep()
+  usePreloadTotemPictures()
+  const endStep = useCompleteQuizStep()
   const { hasFailed, isSlow, tryAgain } = useQuizProcessing(endStep)
 
   return (
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   animation: { height: 240, width: 240 },
   /** Beneath the animation, which keeps its place. */
   news: { left: 20, marginTop: 140, position: 'absolute', right: 20, top: '50%' },
-  failure: { bottom: questionBottom, gap: 20, left: 20, position: 'absolute', right: 20 },
+  failure: { bottom: questionMarginBottom, gap: 20, left: 20, position: 'absolute', right: 20 },
   text: { fontFamily: brandFontFamilyMedium, fontSize: 18, lineHeight: 24, textAlign: 'center' },
 })

@@ -14,26 +14,26 @@ import {
   smallCapitals,
   topInset,
 } from '@/resources/theme'
-import { BackArrow } from '../../share/back-arrow'
-import { CardText, introduce } from '../../share/card-text'
-import { ShareOptions } from '../../share/share-options'
-import { useCardCapture } from '../../share/use-card-capture'
-import { Characteristics } from '../quiz-results/characteristics'
+import { BackArrowButton } from '../../share/back-arrow-button'
+import { ShareButtons } from '../../share/share-buttons'
+import { getTotemIntroduction, ShareCardText } from '../../share/share-card-text'
+import { useShareCardImage } from '../../share/use-share-card-image'
+import { TotemCharacteristics } from '../quiz-results/totem-characteristics'
 import { useQuizResult } from '../quiz-results/use-quiz-result'
 
 /** The outcome of the quiz, to be shown to friends. */
 export const ShareResults = () => {
   const { totem, totemId, isPurple } = useQuizResult()
-  const { card, imageUri, onPictureLoadEnd } = useCardCapture(4)
+  const { card, imageUri, onPictureLoadEnd } = useShareCardImage(4)
 
   return (
     <LinearGradient colors={[screenColors.vividSky, palette.white]} locations={[0.5, 0.5]} style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-        <BackArrow />
+        <BackArrowButton />
         <View ref={card} collapsable={false} style={styles.card}>
           <Image source={images.whiteLines} style={styles.lines} onLoadEnd={onPictureLoadEnd} />
-          <CardText text={introduce(totem.name)} style={styles.text} />
-          <CardText text={strings['you-question']} style={styles.text} />
+          <ShareCardText text={getTotemIntroduction(totem.name)} style={styles.text} />
+          <ShareCardText text={strings['you-question']} style={styles.text} />
           <View style={styles.panel}>
             <Image source={images.purpleCylinder} style={styles.cylinder} onLoadEnd={onPictureLoadEnd} />
             <TotemPicture
@@ -43,13 +43,13 @@ export const ShareResults = () => {
               onLoadEnd={onPictureLoadEnd}
             />
             <View style={styles.characteristics}>
-              <Characteristics characteristics={totem.characteristics} isPurple={isPurple} small />
+              <TotemCharacteristics characteristics={totem.characteristics} isPurple={isPurple} small />
             </View>
             <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
           </View>
         </View>
         <View style={styles.options}>
-          <ShareOptions imageUri={imageUri} totemId={totemId} />
+          <ShareButtons imageUri={imageUri} totemId={totemId} />
         </View>
       </ScrollView>
     </LinearGradient>

@@ -14,24 +14,24 @@ import {
   smallCapitals,
   topInset,
 } from '@/resources/theme'
-import { BackArrow } from '../../share/back-arrow'
-import { CardText, introduce } from '../../share/card-text'
-import { ShareOptions } from '../../share/share-options'
-import { useCardCapture } from '../../share/use-card-capture'
+import { BackArrowButton } from '../../share/back-arrow-button'
+import { ShareButtons } from '../../share/share-buttons'
+import { getTotemIntroduction, ShareCardText } from '../../share/share-card-text'
+import { useShareCardImage } from '../../share/use-share-card-image'
 
 /** One's own totem, beside another one if that was found, to be shown to friends. */
 export const ShareScreen = () => {
   const { totemId } = useParams<'Share'>()
   const { totemId: ownId } = useCurrentUserTotem()
   const hasFound = totemId !== ownId
-  const { card, imageUri, onPictureLoadEnd } = useCardCapture(hasFound ? 4 : 3)
+  const { card, imageUri, onPictureLoadEnd } = useShareCardImage(hasFound ? 4 : 3)
   const own = useTotem(ownId)
   const found = useTotem(totemId)
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <View style={styles.upperBlock}>
-        <BackArrow />
+        <BackArrowButton />
         <View ref={card} collapsable={false} style={styles.card}>
           <Image source={images.colorRing} style={styles.ring} onLoadEnd={onPictureLoadEnd} />
           <Image
@@ -39,8 +39,8 @@ export const ShareScreen = () => {
             style={[styles.cylinder, !hasFound && styles.belowText]}
             onLoadEnd={onPictureLoadEnd}
           />
-          <CardText text={introduce(own.name)} style={styles.text} />
-          {hasFound && <CardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />}
+          <ShareCardText text={getTotemIntroduction(own.name)} style={styles.text} />
+          {hasFound && <ShareCardText text={formatString(strings['i-found'], found.name ?? '')} style={styles.text} />}
           <View style={[styles.totems, !hasFound && styles.alone]}>
             {hasFound && (
               <TotemPicture image={own.image} name={own.name} size={totemSize} onLoadEnd={onPictureLoadEnd} />
@@ -56,7 +56,7 @@ export const ShareScreen = () => {
           </View>
         </View>
       </View>
-      <ShareOptions imageUri={imageUri} totemId={found.id} />
+      <ShareButtons imageUri={imageUri} totemId={found.id} />
     </ScrollView>
   )
 }

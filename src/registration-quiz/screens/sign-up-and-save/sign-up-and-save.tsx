@@ -16,11 +16,11 @@ import { strings } from '@/resources/strings'
 import { bottomInset, deviceHeight, deviceWidth, palette, topInset } from '@/resources/theme'
 import { Decorations } from '../../components/decorations'
 import { QuestionTitle } from '../../components/question-title'
-import { StepGround } from '../../components/step-ground'
-import { reportSignUp } from '../../quiz-events'
+import { QuizStepContainer } from '../../components/quiz-step-container'
+import { trackSignUpPressed } from '../../quiz-events'
 
 const signUpByEmail = () => {
-  reportSignUp('email')
+  trackSignUpPressed('email')
   Navigator.navigate(AuthRoutes.EmailSignUp)
 }
 
@@ -47,12 +47,12 @@ export const SignUpAndSave = () => {
   const signUpBy = (system: OAuthSystems, signUp: () => void) => () => {
     if (isBusy) return
     setIsBusy(true)
-    reportSignUp(system)
+    trackSignUpPressed(system)
     signUp()
   }
 
   return (
-    <StepGround style={styles.screen}>
+    <QuizStepContainer style={styles.screen}>
       {image && <RetryingImage aria-hidden source={image} contentFit="contain" style={styles.totem} />}
       <Decorations pictures={decorations} />
       <View style={styles.options}>
@@ -65,7 +65,7 @@ export const SignUpAndSave = () => {
         />
       </View>
       <View style={styles.middle}>{isBusy && <ActivityIndicator size="large" color={palette.orange} />}</View>
-    </StepGround>
+    </QuizStepContainer>
   )
 }
 

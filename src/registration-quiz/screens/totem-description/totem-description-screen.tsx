@@ -22,8 +22,8 @@ import {
   screenColors,
   topInset,
 } from '@/resources/theme'
-import { Characteristics } from '../quiz-results/characteristics'
 import { PerfectMatch } from '../quiz-results/perfect-match'
+import { TotemCharacteristics } from '../quiz-results/totem-characteristics'
 
 const containerGradientColors = [palette.electricViolet, palette.brightTurquoise] as const
 const hiddenContainerGradientColors = [screenColors.persianIndigo, screenColors.woodsmoke] as const
@@ -82,7 +82,7 @@ export const TotemDescriptionScreen = () => {
             />
           )}
           <View style={styles.characteristics}>
-            <Characteristics characteristics={totem.characteristics} isPurple isHidden={isHidden} />
+            <TotemCharacteristics characteristics={totem.characteristics} isPurple isHidden={isHidden} />
           </View>
           <PerfectMatch
             name={hideText(match.name, isHidden)}

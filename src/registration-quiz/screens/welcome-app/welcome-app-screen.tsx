@@ -16,14 +16,14 @@ import {
   topInset,
 } from '@/resources/theme'
 import type { Decoration } from '../../components/decorations'
-import { usePronounsInTime } from '../../components/use-pronouns-in-time'
-import { useQuizStep } from '../../components/use-quiz-step'
+import { usePreloadPronouns } from '../../components/use-preload-pronouns'
+import { useCompleteQuizStep } from '../../components/use-quiz-step'
 
 /** For people of the first app, whose account has no totem yet. */
 export const WelcomeAppScreen = () => {
   useDisabledBackButton()
-  usePronounsInTime()
-  const endStep = useQuizStep()
+  usePreloadPronouns()
+  const endStep = useCompleteQuizStep()
   const name = useStream(context.currentUser.selectors.name$)
 
   return (

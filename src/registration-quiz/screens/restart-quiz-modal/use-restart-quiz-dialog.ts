@@ -3,10 +3,10 @@ import { resetQuizTemporaryData } from '@/components/quiz/reset-quiz-temporary-d
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
-import { reportRetry } from '../../quiz-events'
+import { trackQuizRestarted } from '../../quiz-events'
 
 /** The two ways out of the sheet. It closes first; then whoever opened it hears of it, once. */
-export const useRestartSheet = () => {
+export const useRestartQuizDialog = () => {
   const navigation = useStackNavigation()
   const { onComplete } = useParams<'RestartQuizModal'>()
   const isOver = useRef(false)
@@ -22,7 +22,7 @@ export const useRestartSheet = () => {
     cancel: endWith(() => navigation.goBack()),
     restart: endWith(() => {
       resetQuizTemporaryData()
-      reportRetry()
+      trackQuizRestarted()
       // The sheet goes, and so do the results beneath it.
       navigation.reset({ index: 0, routes: [{ name: RegistrationQuizRoutes.NameQuestion }] })
     }),

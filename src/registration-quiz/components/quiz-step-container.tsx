@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } f
 /** As long as a card slides in. */
 const ARRIVAL = 320
 
-interface StepGroundProps {
+interface QuizStepContainerProps {
   /** Read out when the step begins. */
   label?: string
   /** Where typing begins, if anywhere. A field can't ask for it earlier: browsers would bring it into sight at once. */
@@ -17,7 +17,7 @@ interface StepGroundProps {
  * Holds a step that slides in. Until it stands it takes no touches: the second one of a double press was meant for the
  * step before. Then the keyboard goes on from here.
  */
-export const StepGround = ({ label, field, style, children }: StepGroundProps) => {
+export const QuizStepContainer = ({ label, field, style, children }: QuizStepContainerProps) => {
   const [hasArrived, setHasArrived] = useState(false)
   const ground = useRef<ViewInstance>(null)
 

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { colors } from '@/resources/theme'
 
 /** Stands in for the quiz until its questions are there. */
-export const QuizWaiting = () => (
+export const QuizLoadingScreen = () => (
   <View aria-busy style={styles.screen}>
     <ActivityIndicator size="large" color={colors.onColor} />
   </View>

@@ -10,7 +10,7 @@ import { goBackFrom } from './go-back'
 const goBack = () => goBackFrom(Navigator.currentRoute)
 
 /** The quiz holds one card at a time, so the stack has none to uncover: a swipe from the edge does what the arrow does. */
-export const BackSwipe = ({ children }: { children: ReactNode }) => {
+export const BackSwipeArea = ({ children }: { children: ReactNode }) => {
   const swipe = usePanGesture(
     withTouchAction('pan-y', {
       runOnJS: true,

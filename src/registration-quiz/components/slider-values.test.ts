@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { answerAt, leftScale, rightScale } from './slider-scale'
+import { getLeftSliderPictureScale, getRightSliderPictureScale, getSliderAnswer } from './slider-values'
 
 const answers = ['first', 'second', 'third', 'fourth', 'fifth']
 
@@ -14,9 +14,9 @@ it.each([
   [40, 'fourth'],
   [41, 'fifth'],
   [50, 'fifth'],
-])('takes the answer for %i', (value, answer) => expect(answerAt(value, answers)).toBe(answer))
+])('takes the answer for %i', (value, answer) => expect(getSliderAnswer(value, answers)).toBe(answer))
 
-it('takes the middle answer where one is missing', () => expect(answerAt(50, answers.slice(0, 4))).toBe('third'))
+it('takes the middle answer where one is missing', () => expect(getSliderAnswer(50, answers.slice(0, 4))).toBe('third'))
 
 it.each([
   [0, 1.9167, 1],
@@ -25,6 +25,6 @@ it.each([
   [37, 1, 1.4833],
   [50, 1, 1.9167],
 ])('draws the end that the thumb comes near larger: %i', (value, left, right) => {
-  expect(leftScale(value)).toBeCloseTo(left, 4)
-  expect(rightScale(value)).toBeCloseTo(right, 4)
+  expect(getLeftSliderPictureScale(value)).toBeCloseTo(left, 4)
+  expect(getRightSliderPictureScale(value)).toBeCloseTo(right, 4)
 })

@@ -4,7 +4,7 @@ import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { captureView } from '@/platform/sharing/share-picture'
 
 /** Takes one picture of a card, once all its pictures have loaded and the screen stands still. */
-export const useCardCapture = (pictures: number) => {
+export const useShareCardImage = (pictures: number) => {
   const navigation = useStackNavigation()
   const card = useRef<HostInstance>(null)
   const loadEnds = useRef(0)

@@ -5,7 +5,7 @@ import { strings } from '@/resources/strings'
 import { hitSlop } from '@/resources/theme'
 
 /** Leaves a card that has no header. */
-export const BackArrow = () => {
+export const BackArrowButton = () => {
   const navigation = useNavigation()
 
   return (

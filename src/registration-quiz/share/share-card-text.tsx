@@ -6,10 +6,11 @@ import { brandFontFamilyBold, colors, palette, smallCapitals } from '@/resources
 const startsWithConsonant = (name: string) => /^[^aeiou]/i.test(name)
 
 /** "I'm a Kittysu", "I'm an Eni A". */
-export const introduce = (name = '') => formatString(strings[startsWithConsonant(name) ? 'i-am-a' : 'i-am-an'], name)
+export const getTotemIntroduction = (name = '') =>
+  formatString(strings[startsWithConsonant(name) ? 'i-am-a' : 'i-am-an'], name)
 
 /** The large, slightly tilted words on a card. */
-export const CardText = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+export const ShareCardText = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
   <Text style={[styles.text, style]}>{text}</Text>
 )
 

@@ -4,4 +4,4 @@ import { context } from '@/context'
 const readPronouns = () => context.pronouns.actions.fetchPronounsConfig()
 
 /** For screens before the question that they are chosen in. */
-export const usePronounsInTime = () => useFocusEffect(readPronouns)
+export const usePreloadPronouns = () => useFocusEffect(readPronouns)

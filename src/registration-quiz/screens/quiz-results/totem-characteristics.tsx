@@ -3,13 +3,13 @@ import { ResultItem } from './result-item'
 
 type ItemProps = ComponentProps<typeof ResultItem>
 
-interface CharacteristicsProps extends Omit<ItemProps, 'resultChunks'> {
+interface TotemCharacteristicsProps extends Omit<ItemProps, 'resultChunks'> {
   /** Opposites follow each other. */
   characteristics?: ItemProps['resultChunks']
 }
 
 /** A bar for each pair of opposite traits. */
-export const Characteristics = ({ characteristics = [], ...look }: CharacteristicsProps) =>
+export const TotemCharacteristics = ({ characteristics = [], ...look }: TotemCharacteristicsProps) =>
   characteristics.map(
     ({ name }, place) =>
       place % 2 === 0 && <ResultItem key={name} resultChunks={characteristics.slice(place, place + 2)} {...look} />,

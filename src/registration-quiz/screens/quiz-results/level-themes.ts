@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import { colors, palette, screenColors } from '@/resources/theme'
 
 /** How the results look on each level. */
-export const purpleLook = {
+export const purpleLevelTheme = {
   ground: palette.electricViolet,
   ink: colors.onColor,
   accent: palette.teal,
@@ -11,7 +11,7 @@ export const purpleLook = {
   subtitle: strings['thinking-level-young'],
 }
 
-export const orangeLook = {
+export const orangeLevelTheme = {
   ground: palette.orange,
   ink: colors.text, // white can't be read on orange
   accent: screenColors.electricYellow,
