@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { expect, it } from 'vitest'
 import { TotemType } from '@/core/enums'
 import { outfitItems } from '@/resources/catalogues/outfits'
-import { skinsOf } from '@/resources/catalogues/skins'
+import { getTotemSkins } from '@/resources/catalogues/skins'
 import { drawOutfitItem } from './draw-outfit-item'
 import { drawTotem } from './draw-totem'
 import { renderTotem } from './render'
@@ -20,7 +20,9 @@ const alike = (looks: Record<string, string>) =>
 it('gives every item and skin of the catalogue a look of its own', () => {
   const isBasic = (id: string) => id.includes('-default')
   const items = outfitItems.map(({ id }) => id).filter((id) => !isBasic(id))
-  const endings = new Set(Object.values(TotemType).flatMap((totemId) => skinsOf(totemId).map(({ ending }) => ending)))
+  const endings = new Set(
+    Object.values(TotemType).flatMap((totemId) => getTotemSkins(totemId).map(({ ending }) => ending)),
+  )
 
   const worn = items.filter((id) => !id.startsWith('rooms-'))
   const looks = Object.fromEntries([

@@ -1,5 +1,5 @@
 import { TotemType } from '@/core/enums'
-import { type QuizAnswer, quizQuestions as sharedQuizQuestions } from '@/resources/catalogues/quiz-questions'
+import { type QuizAnswer, createQuizQuestions as sharedQuizQuestions } from '@/resources/catalogues/quiz-questions'
 import { getResourceHostUrl, type HostUrls } from './host-urls'
 
 export interface QuizResultEntry {

@@ -1,5 +1,10 @@
 import type { TotemType } from '@/core/enums'
-import { type BenefitPackage, customizationsFor, outfitsDiscount, packagesFor } from '@/resources/catalogues/packages'
+import {
+  type BenefitPackage,
+  getShopPackages,
+  getTotemCustomizations,
+  outfitsDiscount,
+} from '@/resources/catalogues/packages'
 import { treatsConfig } from '@/resources/catalogues/treats'
 
 export type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/packages'
@@ -8,7 +13,7 @@ type OfferChanges = ReadonlyMap<string, Partial<BenefitPackage>>
 
 /** The shop of somebody with this totem. */
 export const getShop = (totemId: TotemType, changes: OfferChanges = new Map()) => ({
-  packages: packagesFor(totemId).map((offer) => ({ ...offer, ...changes.get(offer.id) })),
+  packages: getShopPackages(totemId).map((offer) => ({ ...offer, ...changes.get(offer.id) })),
   discount: { outfits: outfitsDiscount },
 })
 
@@ -16,6 +21,6 @@ export const treatsConfiguration = { consumables: treatsConfig }
 
 /** The outfits of somebody with this totem; `owned` holds the ids of items and skins bought or given. */
 export const getOutfits = (totemId: TotemType, owned: ReadonlySet<string>) => {
-  const { skins, ...items } = customizationsFor(totemId, owned)
+  const { skins, ...items } = getTotemCustomizations(totemId, owned)
   return { ...items, skins: skins.map((skin) => ({ ...skin, type: 'skin' })), newSkins: [] }
 }

@@ -1,8 +1,8 @@
 import { TotemProgressType, TotemTemperature } from '@/core/enums'
-import { totemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
+import { createTotemsConfig as sharedTotemsConfig } from '@/resources/catalogues/totems-config'
 import { getResourceHostUrl, type HostUrls } from './host-urls'
 
-export { charitySkinEndings, skinsOf } from '@/resources/catalogues/skins'
+export { charitySkins, getTotemSkins } from '@/resources/catalogues/skins'
 
 export const getTotemsConfig = (hosts: HostUrls) => sharedTotemsConfig(getResourceHostUrl(hosts))
 

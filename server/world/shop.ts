@@ -2,7 +2,7 @@ import { DAY, parseDuration } from '@/core/utilities/duration'
 import { getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import { type DailyRewardBenefit, dailyRewardCount, getDailyRewards } from '../catalogues/rewards'
 import { type BenefitPackage, getShop } from '../catalogues/shop'
-import { charitySkinEndings, skinsOf } from '../catalogues/totems'
+import { charitySkins, getTotemSkins } from '../catalogues/totems'
 import { HttpError } from '../requests/http-error'
 import { countUserAction, earnCoins } from './progress'
 import { sendPush } from './pushes'
@@ -71,7 +71,7 @@ export const buyPackages = (world: World, user: User, orders: Order[]) => {
 }
 
 const isForCharity = (user: User, skinId: string) =>
-  skinsOf(getTotemId(user)).some(({ id, ending }) => id === skinId && charitySkinEndings.includes(ending))
+  getTotemSkins(getTotemId(user)).some(({ id, ending }) => id === skinId && charitySkins.includes(ending))
 
 export const startBoost = (world: World, user: User) => {
   if (user.tags.includes('boost')) throw new HttpError(409, 'A boost is running')
@@ -121,4 +121,4 @@ const giveReward = (world: World, user: User, { type, count, itemKey = '' }: Dai
 
 /** Rewards name a skin by its ending, because each kind of totem has its own. */
 const skinWith = (user: User, ending: string) =>
-  skinsOf(getTotemId(user)).find((skin) => skin.ending === ending)?.id ?? ending
+  getTotemSkins(getTotemId(user)).find((skin) => skin.ending === ending)?.id ?? ending

@@ -4,7 +4,7 @@ import { Navigator } from '@/navigation/navigator'
 import type { ScreenOptionsProps } from '@/navigation/route-params'
 import { RegistrationQuizRoutes } from '@/navigation/routes'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { signIn } from '@/resources/strings/en/sign-in'
+import { signInStrings } from '@/resources/strings/en/sign-in'
 import { colors } from '@/resources/theme'
 
 /** Also the ground while the screen's code loads. */
@@ -28,7 +28,7 @@ export const signUpScreenOptions: StackNavigationOptions = {
 export const legalDocumentScreenOptions = ({
   route,
 }: ScreenOptionsProps<'PrivacyPolicyTerms'>): StackNavigationOptions => ({
-  title: signIn[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
+  title: signInStrings[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
 })
 
 /** Who was found to be under age stays on the screen that says so. */

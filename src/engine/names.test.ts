@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { CustomizationAccessory, CustomizationEye, CustomizationSkinTone, TotemCustomizationsRoom } from '@/core/enums'
-import { skinsOf } from '@/resources/catalogues/skins'
+import { getTotemSkins } from '@/resources/catalogues/skins'
 import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems } from './looks'
 import { UnityCommands } from './messages'
 import { emptyItemsTemplate, RoomItemPosition, RoomItems } from './room-items'
@@ -30,6 +30,6 @@ it('finds the engine’s name of whatever a totem can wear', () => {
   expect(ids.filter((id) => !known.includes(id))).toEqual([])
 
   const totemIds = Object.keys(MobileToUnityTotems) as (keyof typeof MobileToUnityTotems)[]
-  const skinNames = totemIds.flatMap((totemId) => skinsOf(totemId).map(({ name }) => name))
+  const skinNames = totemIds.flatMap((totemId) => getTotemSkins(totemId).map(({ name }) => name))
   expect(skinNames.filter((name) => !(name in MobileToUnitySkins))).toEqual([])
 })

@@ -4,7 +4,7 @@ import { AuthErrors } from '@/models/auth/auth-state'
 import { loginState } from '@/models/auth/login-state'
 import { Navigator } from '@/navigation/navigator'
 import { showAlert } from '@/platform/dialogs/alert'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { AuthorizedUserServices } from './authorized-user-services'
 
 let servedUserId = ''
@@ -25,7 +25,7 @@ const serve = (userId: string) => {
 }
 
 /** The first screen alone would look as if everything was lost. */
-const tellOfRefusal = () => showAlert(common['session-over'], common['session-over-text'])
+const tellOfRefusal = () => showAlert(commonStrings['session-over'], commonStrings['session-over-text'])
 
 /** Starts the signed-in services with the user, and stops them with the sign-out. */
 export const runUserServices = () => {

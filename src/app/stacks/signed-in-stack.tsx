@@ -13,7 +13,7 @@ import { fadingScreenOptions } from '@/navigation/screen-options/fading-screen-o
 import { useInitialRoute } from '@/navigation/use-initial-route'
 import { turnOnNotificationsScreenOptions } from '@/notifications/screen-options'
 import { preloadBuiltInPictures } from '@/platform/pictures/preload-built-in-pictures'
-import { shownByPress } from '@/resources/images/shown-by-press'
+import { preloadedImages } from '@/resources/images/preloaded-images'
 import { colors } from '@/resources/theme'
 import { totemNewsOptions } from '@/totem/screen-options'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
@@ -211,7 +211,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
 /** The outermost screens of somebody who is signed in. */
 export const SignedInStack = () => {
   const [initialRoute, quizStep] = useInitialRoute()
-  useEffect(() => runAfterFirstScreen(() => preloadBuiltInPictures(shownByPress)), [])
+  useEffect(() => runAfterFirstScreen(() => preloadBuiltInPictures(preloadedImages)), [])
 
   return (
     <ScreenStack

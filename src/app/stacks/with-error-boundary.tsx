@@ -7,7 +7,7 @@ import { ErrorBoundary } from '@/components/error-boundary/error-boundary'
 import { SpokenText } from '@/components/text/spoken-text'
 import { reportException } from '@/navigation/report-exception'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { brandFontFamilyBold, colors, topInset } from '@/resources/theme'
 
 interface Layout {
@@ -22,8 +22,8 @@ export const withErrorBoundary = ({ navigation, options, children }: Layout) => 
     onError={reportException}
     renderFailure={(retry) => (
       <View style={styles.area}>
-        <SpokenText style={styles.text}>{common['something-went-wrong']}</SpokenText>
-        <Button title={common['try-again-button']} onPress={retry} style={styles.button} />
+        <SpokenText style={styles.text}>{commonStrings['something-went-wrong']}</SpokenText>
+        <Button title={commonStrings['try-again-button']} onPress={retry} style={styles.button} />
         {options.headerShown === false && navigation.canGoBack() && (
           <View style={styles.back}>
             <HeaderBackButton onPress={navigation.goBack} />

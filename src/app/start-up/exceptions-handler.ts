@@ -2,7 +2,7 @@ import { reportException } from '@/navigation/report-exception'
 import { restartApplication } from '@/platform/device/restart'
 import { onUncaughtError } from '@/platform/device/uncaught-errors'
 import { showAlert } from '@/platform/dialogs/alert'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 
 let isRestartOffered = false
 
@@ -12,7 +12,7 @@ export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
   reportException(error)
   if (isRestartOffered) return // one error is seldom the last
   isRestartOffered = true
-  showAlert(common['restart-app-alert-title'], common['restart-app-alert-message'], [
+  showAlert(commonStrings['restart-app-alert-title'], commonStrings['restart-app-alert-message'], [
     { text: 'Restart', onPress: restartApplication },
   ])
 }

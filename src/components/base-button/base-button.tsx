@@ -12,7 +12,7 @@ import {
 } from 'react-native'
 import { Text, type TextProps } from '@/components/text/text'
 import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
-import { androidMedia, brandFontFamilySemibold, colors } from '@/resources/theme'
+import { androidOnlyStyle, brandFontFamilySemibold, colors } from '@/resources/theme'
 
 interface BaseButtonProps {
   title?: string
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilySemibold,
     fontSize: 18,
     textAlign: 'center',
-    ...androidMedia({ lineHeight: 21 }),
+    ...androidOnlyStyle({ lineHeight: 21 }),
   },
   hidden: { opacity: 0 },
   icon: { height: 24, marginRight: 8, width: 24 },

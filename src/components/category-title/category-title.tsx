@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilySemibold, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilySemibold, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
 interface CategoryTitleProps {
   title: string
@@ -21,7 +21,7 @@ export const CategoryTitle = ({ title, color, containerStyle, textStyle }: Categ
 
 const styles = StyleSheet.create({
   text: {
-    ...smallCapitals(scaleSize(53)),
+    ...smallCapitalsStyle(scaleSize(53)),
     fontFamily: brandFontFamilySemibold,
     lineHeight: scaleSize(63),
     opacity: 0.5,

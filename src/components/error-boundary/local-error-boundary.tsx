@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { reportException } from '@/navigation/report-exception'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { brandFontFamily, colors } from '@/resources/theme'
 import { ErrorBoundary } from './error-boundary'
 
@@ -20,8 +20,13 @@ export const LocalErrorBoundary = ({ subject, style, children }: GuardedProps) =
     subject={subject}
     onError={reportException}
     renderFailure={(retry) => (
-      <Pressable role="button" aria-label={common['try-again-button']} onPress={retry} style={[styles.failure, style]}>
-        <Text style={styles.text}>{common['something-went-wrong']}</Text>
+      <Pressable
+        role="button"
+        aria-label={commonStrings['try-again-button']}
+        onPress={retry}
+        style={[styles.failure, style]}
+      >
+        <Text style={styles.text}>{commonStrings['something-went-wrong']}</Text>
       </Pressable>
     )}
   >

@@ -9,7 +9,7 @@ import {
   palette,
   scaleSize,
   scaleSizeByHeight,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 
 /** Beside a title, in letters. */
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   content: { paddingBottom: scaleSize(3) },
   title: {
-    ...smallCapitals(scaleSize(24)),
+    ...smallCapitalsStyle(scaleSize(24)),
     color: palette.electricViolet,
     fontFamily: brandFontFamilySemibold,
     lineHeight: scaleSize(20),

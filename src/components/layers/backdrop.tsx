@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { Platform, Pressable, StyleSheet, View } from 'react-native'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 
 interface BackdropProps extends ComponentProps<typeof View> {
   onClose: () => void
@@ -20,7 +20,7 @@ export const Backdrop = ({ onClose, hasTabStop = true, children, ...view }: Back
   >
     <Pressable
       role="button"
-      aria-label={common.close}
+      aria-label={commonStrings.close}
       tabIndex={hasTabStop || Platform.OS !== 'web' ? 0 : -1}
       style={StyleSheet.absoluteFill}
       onPress={onClose}

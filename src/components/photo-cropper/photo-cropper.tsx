@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { importWithRetries } from '@/core/load-code'
 import { type CropRequest, cropRequests } from '@/platform/pictures/photo-cropper'
-import { media } from '@/resources/strings/en/media'
+import { mediaStrings } from '@/resources/strings/en/media'
 import { Overlay } from '../layers/overlay'
 
 const CropperView = lazy(async () => ({
@@ -28,7 +28,7 @@ export const PhotoCropper = () => {
   const cancel = andClose(() => answer())
 
   return (
-    <Overlay layer="dark" label={media['crop-photo-title']} onClose={cancel}>
+    <Overlay layer="dark" label={mediaStrings['crop-photo-title']} onClose={cancel}>
       <Suspense fallback={null}>
         <CropperView uri={uri} onCancel={cancel} onDone={andClose(answer)} onFail={andClose(fail)} />
       </Suspense>

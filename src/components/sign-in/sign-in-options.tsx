@@ -9,7 +9,7 @@ import { AuthRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/device/platform-name'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamily, colors, palette, screenColors, smallCapitals } from '@/resources/theme'
+import { brandFontFamily, colors, palette, screenColors, smallCapitalsStyle } from '@/resources/theme'
 import { AppleAuthButton } from './apple-auth-button'
 
 interface SignInOptionsProps {
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   appleBox: { borderRadius: RADIUS, height: HEIGHT },
   yellow: { backgroundColor: screenColors.canary },
   icon: { marginRight: 14 },
-  title: { ...smallCapitals(20), color: colors.onColor, fontFamily: brandFontFamily },
+  title: { ...smallCapitalsStyle(20), color: colors.onColor, fontFamily: brandFontFamily },
   titleOnYellow: { color: palette.black },
   agreement: {
     color: colors.onColor,

@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import { Image, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native'
 import { SpokenText } from '@/components/text/spoken-text'
 import { images } from '@/resources/images'
-import { androidMedia, brandFontFamilyBold, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
+import { androidOnlyStyle, brandFontFamilyBold, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
 type FieldProps = Omit<TextInputProps, 'style' | 'placeholder'> & {
   /** What to enter: stands in the empty field, and is read out. */
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     paddingLeft: 18,
     paddingRight: 48,
   },
-  secret: androidMedia({ fontFamily: brandFontFamilyBold }),
+  secret: androidOnlyStyle({ fontFamily: brandFontFamilyBold }),
   errorIndicator: { height: 20, position: 'absolute', right: 16, width: 20 },
   errorRow: { minHeight: 32, paddingBottom: 8, paddingHorizontal: 4, paddingTop: 6 },
   error: { color: palette.goldenFizz, fontFamily: brandFontFamilyMedium, fontSize: 14, lineHeight: 18 },

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { useStream } from '@/hooks'
-import { brandFontFamilySemibold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilySemibold, colors, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { currentTabSubject, Tabs } from './current-tab'
 import { UnreadBadge } from './unread-badge'
 
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   label: {
     color: palette.electricViolet,
     fontFamily: brandFontFamilySemibold,
-    ...smallCapitals(scaleSize(18)),
+    ...smallCapitalsStyle(scaleSize(18)),
   },
   activeLabel: { color: colors.onColor },
 })

@@ -3,10 +3,10 @@ import { api } from '@/api/rest'
 import type { QuizQuestion, QuizResult } from '@/api/rest/records'
 import { config } from '@/core/configuration'
 import { orBuiltIn } from '@/models/catalogue/or-built-in'
-import { quizQuestions } from '@/resources/catalogues/quiz-questions'
+import { createQuizQuestions } from '@/resources/catalogues/quiz-questions'
 import type { QuizResultEntry } from './quiz-state'
 
-const builtIn = () => ({ questions: quizQuestions(config.config.endpoints['resource-host']) })
+const builtIn = () => ({ questions: createQuizQuestions(config.config.endpoints['resource-host']) })
 
 /** Each question has a screen of its own. Without its answers nobody would get past it. */
 const isComplete = (answer: { questions: QuizQuestion[] }) =>

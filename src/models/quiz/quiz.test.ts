@@ -6,13 +6,13 @@ import { LoadState } from '@/core/framework'
 import { initialLocalStorage, load, StorageKeys } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { signedInToExistingAccount$, signedOut$ } from '@/models/auth/auth-news'
-import { quizQuestions } from '@/resources/catalogues/quiz-questions'
+import { createQuizQuestions } from '@/resources/catalogues/quiz-questions'
 import { createQuizModel } from './create-quiz-model'
 import { fallBackToBuiltInQuestions, type QuizApi } from './quiz-api'
 import { sendQuizResultOnce } from './use-cases/send-quiz-result'
 
 const processed: QuizResult = { totemId: TotemType.Kittysu, mentalAge: 24, level: 'purple' }
-const ofBackEnd = quizQuestions('https://resources.test/')
+const ofBackEnd = createQuizQuestions('https://resources.test/')
 const [food] = ofBackEnd
 
 const quizApi: QuizApi = {

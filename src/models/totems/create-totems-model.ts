@@ -8,7 +8,7 @@ import { createSelectors, createUseCase } from '@/core/framework'
 import { StorageKeys } from '@/core/storage'
 import { createCatalogue, createCatalogueFetch, createPartialCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { preloadImages } from '@/platform/pictures/preload-images'
-import { totemsConfig } from '@/resources/catalogues/totems-config'
+import { createTotemsConfig } from '@/resources/catalogues/totems-config'
 import { type TotemCatalogue, toTotemCatalogue } from './totems-config'
 
 const hasTotems = (answer: TotemsConfig) => answer.totems.length > 0
@@ -42,7 +42,7 @@ const builtIn = (): TotemCatalogue => ({
   newSkins: [],
   newSkinsById: {},
   totemProgressBars: {},
-  ...toTotemCatalogue(totemsConfig(getConfiguredHost('resources'))),
+  ...toTotemCatalogue(createTotemsConfig(getConfiguredHost('resources'))),
 })
 
 /** The catalogue of totems: their kinds, what they can wear, and how much their need bars hold. */

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { config } from '@/core/configuration'
 import { loginState } from '@/models/auth/login-state'
 import { showAlert } from '@/platform/dialogs/alert'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { Navigator, navigator } from '../navigator'
 import { mountScreens } from '../testing/mount-screens'
 import { openLink, openScreenForPush } from './open-link'
@@ -55,7 +55,7 @@ it('lets a visitor choose a new password and nothing else', async () => {
   loginState.setLoggedIn(false)
   screens.draw(false)
   await act(() => openLink('quentra://people/42'))
-  expect(showAlert).toHaveBeenLastCalledWith(common['link-for-members'], expect.anything())
+  expect(showAlert).toHaveBeenLastCalledWith(commonStrings['link-for-members'], expect.anything())
   await act(() => openLink('https://www.localhost/reset-password?token=abc'))
   expect(focusedScreen().name).toBe('Initial')
 
@@ -68,6 +68,6 @@ it('tells the signed-in user why a link to a new password does nothing', async (
   loginState.setLoggedIn(true)
   screens.draw(true)
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))
-  expect(showAlert).toHaveBeenLastCalledWith(common['link-for-visitors'], expect.anything())
+  expect(showAlert).toHaveBeenLastCalledWith(commonStrings['link-for-visitors'], expect.anything())
   expect(focusedScreen().name).toBe('Swipes')
 })

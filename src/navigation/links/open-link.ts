@@ -2,7 +2,7 @@ import { filter, firstValueFrom } from 'rxjs'
 import { launchContext } from '@/context/launch-context'
 import { loginState } from '@/models/auth/login-state'
 import { showAlert } from '@/platform/dialogs/alert'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { reuseMatchScreenIfOpen } from '../match-screens'
 import { openFromOutside } from '../navigation-block'
 import { Navigator } from '../navigator'
@@ -29,14 +29,14 @@ const handleEmailVerificationUrl = (url: string) => {
 export const openLink = async (url: string) => {
   const isLoggedIn = await firstValueFrom(loginState.isLoggedIn$.pipe(filter((value) => value !== null)))
   if (url.includes('reset-password')) {
-    if (isLoggedIn) showAlert(common['link-for-visitors'], common['link-for-visitors-text'])
+    if (isLoggedIn) showAlert(commonStrings['link-for-visitors'], commonStrings['link-for-visitors-text'])
     else handleResetPasswordUrl(url)
     return
   }
   const isOfMail = url.includes('email')
   const destination = getLinkDestination(url)
   if (!isLoggedIn) {
-    if (isOfMail || destination) showAlert(common['link-for-members'], common['link-for-members-text'])
+    if (isOfMail || destination) showAlert(commonStrings['link-for-members'], commonStrings['link-for-members-text'])
     return
   }
   if (isOfMail) handleEmailVerificationUrl(url)

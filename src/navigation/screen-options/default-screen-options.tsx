@@ -1,7 +1,7 @@
 import { HeaderTitle } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { platformName } from '@/platform/device/platform-name'
-import { androidMedia, brandFontFamily, colors } from '@/resources/theme'
+import { androidOnlyStyle, brandFontFamily, colors } from '@/resources/theme'
 import { HeaderBackButton } from './header-back-button'
 
 /** What every stack gives its screens: a flat white header, and cards that come from the right. */
@@ -17,7 +17,7 @@ export const defaultScreenOptions: StackNavigationOptions = {
     color: colors.headerTitle,
     fontFamily: brandFontFamily,
     fontSize: 17,
-    ...androidMedia({ lineHeight: 20 }),
+    ...androidOnlyStyle({ lineHeight: 20 }),
   },
   headerTintColor: colors.headerTitle,
   headerLeft: ({ canGoBack, onPress, tintColor }) =>

@@ -1,7 +1,7 @@
 import { type ColorValue, Image, Pressable, StyleSheet } from 'react-native'
 import { testId } from '@/platform/views/test-id'
 import { shell } from '@/resources/images/shell.generated'
-import { common } from '@/resources/strings/en/common'
+import { commonStrings } from '@/resources/strings/en/common'
 import { colors, hitSlopLeft16 } from '@/resources/theme'
 
 interface HeaderBackButtonProps {
@@ -9,7 +9,7 @@ interface HeaderBackButtonProps {
   tintColor?: ColorValue
 }
 
-const label = common['navigation-bar-back-button-accessibility-label']
+const label = commonStrings['navigation-bar-back-button-accessibility-label']
 
 /** The arrow at the left of a header. A screen that needs its own step back hands it over: `headerLeft: () => ...`. */
 export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: HeaderBackButtonProps) => (

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Text } from '@/components/text/text'
 import { formatString, strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, smallCapitalsStyle } from '@/resources/theme'
 
 const startsWithConsonant = (name: string) => /^[^aeiou]/i.test(name)
 
@@ -16,7 +16,7 @@ export const ShareCardText = ({ text, style }: { text: string; style?: StyleProp
 
 const styles = StyleSheet.create({
   text: {
-    ...smallCapitals(80),
+    ...smallCapitalsStyle(80),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     lineHeight: 80,

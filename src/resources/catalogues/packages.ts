@@ -6,7 +6,7 @@ import {
   TotemType,
 } from '@/core/enums'
 import { outfitItems } from './outfits'
-import { ownSkins, type SkinEnding, skinsOf } from './skins'
+import { exclusiveFreeSkins, getTotemSkins, type SkinIdEnding } from './skins'
 import { treats } from './treats'
 
 /** What a package gives; exactly one kind each. */
@@ -72,9 +72,9 @@ const outfitPackages = outfitItems.map(({ id, category, price, nonTradable }) =>
 })
 
 const skinPackages = (totemId: TotemType) => {
-  const endings: SkinEnding[] = [
+  const endings: SkinIdEnding[] = [
     'bubbly',
-    ownSkins[totemId],
+    exclusiveFreeSkins[totemId],
     'proud',
     'rainbowy',
     'proudy',
@@ -90,14 +90,14 @@ const skinPackages = (totemId: TotemType) => {
     'prideful-twinkles',
     'rainbow-glance',
   ]
-  const skins = skinsOf(totemId)
+  const skins = getTotemSkins(totemId)
   return endings.flatMap((ending) =>
     skins.filter((skin) => skin.ending === ending).map(({ id, price = 0 }) => forCoins(id, price, { totemSkinId: id })),
   )
 }
 
 /** All that the shop sells to somebody with this totem. Readers take the first package of a kind. */
-export const packagesFor = (totemId: TotemType): BenefitPackage[] => [
+export const getShopPackages = (totemId: TotemType): BenefitPackage[] => [
   ...treatPackages,
   ...leavesPackages,
   ...powerPackages,
@@ -106,13 +106,13 @@ export const packagesFor = (totemId: TotemType): BenefitPackage[] => [
 ]
 
 /** The items and skins for a totem; `owned` holds the ids of what was bought or given. */
-export const customizationsFor = (totemId: TotemType, owned: ReadonlySet<string> = new Set()) => {
+export const getTotemCustomizations = (totemId: TotemType, owned: ReadonlySet<string> = new Set()) => {
   const itemsOf = (type: TotemCustomizationCategorySingular) =>
     outfitItems
       .filter(({ category }) => TotemCustomizationCategoryToSingularMapper[category] === type)
       .map(({ id, price }) => ({ id, type, available: price === 0 || owned.has(id) }))
   return {
-    skins: skinsOf(totemId).map(({ id, paid }) => ({ id, available: !paid || owned.has(id) })),
+    skins: getTotemSkins(totemId).map(({ id, paid }) => ({ id, available: !paid || owned.has(id) })),
     eyes: itemsOf(TotemCustomizationCategorySingular.Eye),
     accessories: itemsOf(TotemCustomizationCategorySingular.Accessory),
     skinTones: itemsOf(TotemCustomizationCategorySingular.SkinTone),
@@ -121,4 +121,4 @@ export const customizationsFor = (totemId: TotemType, owned: ReadonlySet<string>
 }
 
 /** What serves until the back end has told what is on sale. */
-export const builtInOffers = { packages: packagesFor(TotemType.Emion), discount: { outfits: outfitsDiscount } }
+export const builtInOffers = { packages: getShopPackages(TotemType.Emion), discount: { outfits: outfitsDiscount } }

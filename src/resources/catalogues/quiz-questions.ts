@@ -163,7 +163,7 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
 ]
 
 /** The questions with the addresses of their pictures. `resourceHost` is an address that ends with "/". */
-export const quizQuestions = (resourceHost: string): QuizQuestion[] =>
+export const createQuizQuestions = (resourceHost: string): QuizQuestion[] =>
   questions.map(({ question, answers }, index) => {
     const id = index + 1
     return {

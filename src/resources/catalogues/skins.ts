@@ -32,10 +32,10 @@ const skins = {
   'space-black': { name: 'Space Black', price: 0, description: 'Room for a few more stars' },
 } as const
 
-export type SkinEnding = keyof typeof skins
+export type SkinIdEnding = keyof typeof skins
 
 /** The free skin that no other kind of totem has. */
-export const ownSkins: Record<TotemType, SkinEnding> = {
+export const exclusiveFreeSkins: Record<TotemType, SkinIdEnding> = {
   [TotemType.Lally]: 'technicolor',
   [TotemType.Kittysu]: 'lilac',
   [TotemType.EniA]: 'blackleg',
@@ -52,7 +52,7 @@ export const ownSkins: Record<TotemType, SkinEnding> = {
 
 interface TotemSkin {
   id: string
-  ending: SkinEnding
+  ending: SkinIdEnding
   name: string
   description: string
   /** The two free skins are everybody's who has the totem. */
@@ -61,21 +61,21 @@ interface TotemSkin {
 }
 
 /** What these skins bring in goes to charity. */
-export const charitySkinEndings: readonly SkinEnding[] = ['proudy', 'rainbowy', 'rainbow-glance', 'prideful-twinkles']
+export const charitySkins: readonly SkinIdEnding[] = ['proudy', 'rainbowy', 'rainbow-glance', 'prideful-twinkles']
 
-const skinId = (totemId: TotemType, ending: SkinEnding) =>
+const skinId = (totemId: TotemType, ending: SkinIdEnding) =>
   totemId === TotemType.Kittysu && ending === 'flames' ? 'skin-body-kittysu-ablaze' : `skin-body-${totemId}-${ending}`
 
 /** The skins of a totem kind, in the order of its wardrobe. */
-export const skinsOf = (totemId: TotemType): TotemSkin[] => {
-  const endings: SkinEnding[] = [
+export const getTotemSkins = (totemId: TotemType): TotemSkin[] => {
+  const endings: SkinIdEnding[] = [
     'rainbow-glance',
     'prideful-twinkles',
     'bubbly',
     'proud',
     'rainbowy',
     'proudy',
-    ownSkins[totemId],
+    exclusiveFreeSkins[totemId],
     'deroda',
     'radio-attractive',
     'red-zeppelin',

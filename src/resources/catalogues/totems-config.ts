@@ -1,6 +1,6 @@
 import { TotemType } from '@/core/enums'
 import { newSkins, outfitItems } from './outfits'
-import { type SkinEnding, skinsOf } from './skins'
+import { getTotemSkins, type SkinIdEnding } from './skins'
 import { totemKinds } from './totem-kinds'
 
 const traitPairs = [
@@ -14,7 +14,7 @@ const traitPairs = [
 const totemIds = Object.values(TotemType)
 
 /** The catalogue of totems. `resourceHost` is an address that ends with "/". */
-export const totemsConfig = (resourceHost: string) => ({
+export const createTotemsConfig = (resourceHost: string) => ({
   totems: totemIds.map((totemId) => totemConfig(totemId, resourceHost)),
   customization: {
     outfits: outfitItems.map(({ id, category, name, description, price }) => ({
@@ -51,7 +51,7 @@ const totemConfig = (totemId: TotemType, resourceHost: string) => {
     roomId: null,
     defaultSkinName: basicLook.name,
     defaultSkinDescription: basicLook.description,
-    availableSkins: skinsOf(totemId).map((skin) => ({
+    availableSkins: getTotemSkins(totemId).map((skin) => ({
       id: skin.id,
       image: picture(`-skin-${pictureEnding(skin.ending)}`),
       paid: skin.paid,
@@ -69,6 +69,6 @@ const totemConfig = (totemId: TotemType, resourceHost: string) => {
   }
 }
 
-const pictureEnding = (ending: SkinEnding) => (ending === 'prideful-twinkles' ? `${ending}-1` : ending)
+const pictureEnding = (ending: SkinIdEnding) => (ending === 'prideful-twinkles' ? `${ending}-1` : ending)
 
 const itemPicture = (path: string, resourceHost: string) => `${resourceHost}customization/${path}.webp`

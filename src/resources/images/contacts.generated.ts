@@ -9,17 +9,17 @@ import lights1 from '../assets/lights-1.webp'
 import lights2 from '../assets/lights-2.webp'
 import lights3 from '../assets/lights-3.webp'
 import lights4 from '../assets/lights-4.webp'
-import { atScreenDensity } from './screen-density'
+import { getImageForScreen } from './screen-density'
 
 export const contacts = {
-  pinkHeartFilled: atScreenDensity(pinkHeartFilled),
-  heartOutline: atScreenDensity(heartOutline),
-  chatOutline: atScreenDensity(chatOutline),
-  checkIconRounded: atScreenDensity(checkIconRounded),
-  newStarsIcon: atScreenDensity(newStarsIcon),
-  bell: atScreenDensity(bell),
-  lights1: atScreenDensity(lights1),
-  lights2: atScreenDensity(lights2),
-  lights3: atScreenDensity(lights3),
-  lights4: atScreenDensity(lights4),
+  pinkHeartFilled: getImageForScreen(pinkHeartFilled),
+  heartOutline: getImageForScreen(heartOutline),
+  chatOutline: getImageForScreen(chatOutline),
+  checkIconRounded: getImageForScreen(checkIconRounded),
+  newStarsIcon: getImageForScreen(newStarsIcon),
+  bell: getImageForScreen(bell),
+  lights1: getImageForScreen(lights1),
+  lights2: getImageForScreen(lights2),
+  lights3: getImageForScreen(lights3),
+  lights4: getImageForScreen(lights4),
 }

@@ -1,2 +1,2 @@
 /** Phones pick the right density of a picture by themselves. */
-export const atScreenDensity = <Picture>(picture: Picture): Picture => picture
+export const getImageForScreen = <Picture>(picture: Picture): Picture => picture

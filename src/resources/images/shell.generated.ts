@@ -15,23 +15,23 @@ import reportIcon from '../assets/report-icon.webp'
 import quotes from '../assets/quotes.webp'
 import defaultAvatar from '../assets/default-avatar.webp'
 import defaultAvatarRound from '../assets/default-avatar-round.webp'
-import { atScreenDensity } from './screen-density'
+import { getImageForScreen } from './screen-density'
 
 export const shell = {
-  tabBarSwipes: atScreenDensity(tabBarSwipes),
-  tabBarChats: atScreenDensity(tabBarChats),
-  tabBarShop: atScreenDensity(tabBarShop),
-  tabBarAccount: atScreenDensity(tabBarAccount),
-  snowBorder: atScreenDensity(snowBorder),
-  backIcon: atScreenDensity(backIcon),
-  backArrow: atScreenDensity(backArrow),
-  closeIconWhite: atScreenDensity(closeIconWhite),
-  rightChevron: atScreenDensity(rightChevron),
-  checkIcon: atScreenDensity(checkIcon),
-  verifiedIcon: atScreenDensity(verifiedIcon),
-  playVideoIcon: atScreenDensity(playVideoIcon),
-  reportIcon: atScreenDensity(reportIcon),
-  quotes: atScreenDensity(quotes),
-  defaultAvatar: atScreenDensity(defaultAvatar),
-  defaultAvatarRound: atScreenDensity(defaultAvatarRound),
+  tabBarSwipes: getImageForScreen(tabBarSwipes),
+  tabBarChats: getImageForScreen(tabBarChats),
+  tabBarShop: getImageForScreen(tabBarShop),
+  tabBarAccount: getImageForScreen(tabBarAccount),
+  snowBorder: getImageForScreen(snowBorder),
+  backIcon: getImageForScreen(backIcon),
+  backArrow: getImageForScreen(backArrow),
+  closeIconWhite: getImageForScreen(closeIconWhite),
+  rightChevron: getImageForScreen(rightChevron),
+  checkIcon: getImageForScreen(checkIcon),
+  verifiedIcon: getImageForScreen(verifiedIcon),
+  playVideoIcon: getImageForScreen(playVideoIcon),
+  reportIcon: getImageForScreen(reportIcon),
+  quotes: getImageForScreen(quotes),
+  defaultAvatar: getImageForScreen(defaultAvatar),
+  defaultAvatarRound: getImageForScreen(defaultAvatarRound),
 }

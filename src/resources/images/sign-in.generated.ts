@@ -10,18 +10,18 @@ import blurredTotem from '../assets/blurred-totem.webp'
 import triangleBlur from '../assets/triangle-blur.webp'
 import instagramIcon from '../assets/instagram-icon.webp'
 import tiktokIcon from '../assets/tiktok-icon.webp'
-import { atScreenDensity } from './screen-density'
+import { getImageForScreen } from './screen-density'
 
 export const signIn = {
-  appleIcon: atScreenDensity(appleIcon),
-  googleIcon: atScreenDensity(googleIcon),
-  snapchatIcon: atScreenDensity(snapchatIcon),
-  mailIcon: atScreenDensity(mailIcon),
-  errorIndicator: atScreenDensity(errorIndicator),
-  resetPassword: atScreenDensity(resetPassword),
-  tovraQuizStart: atScreenDensity(tovraQuizStart),
+  appleIcon: getImageForScreen(appleIcon),
+  googleIcon: getImageForScreen(googleIcon),
+  snapchatIcon: getImageForScreen(snapchatIcon),
+  mailIcon: getImageForScreen(mailIcon),
+  errorIndicator: getImageForScreen(errorIndicator),
+  resetPassword: getImageForScreen(resetPassword),
+  tovraQuizStart: getImageForScreen(tovraQuizStart),
   blurredTotem: blurredTotem,
   triangleBlur: triangleBlur,
-  instagramIcon: atScreenDensity(instagramIcon),
-  tiktokIcon: atScreenDensity(tiktokIcon),
+  instagramIcon: getImageForScreen(instagramIcon),
+  tiktokIcon: getImageForScreen(tiktokIcon),
 }

@@ -1,38 +1,38 @@
-import { account } from './en/account'
-import { chat } from './en/chat'
-import { common } from './en/common'
-import { contacts } from './en/contacts'
-import { groupChats } from './en/group-chats'
-import { media } from './en/media'
-import { notifications } from './en/notifications'
-import { profile } from './en/profile'
-import { quiz } from './en/quiz'
-import { settings } from './en/settings'
-import { shop } from './en/shop'
-import { signIn } from './en/sign-in'
-import { spare } from './en/spare'
-import { swipes } from './en/swipes'
-import { totem } from './en/totem'
+import { accountStrings } from './en/account'
+import { chatStrings } from './en/chat'
+import { commonStrings } from './en/common'
+import { contactsStrings } from './en/contacts'
+import { groupChatsStrings } from './en/group-chats'
+import { mediaStrings } from './en/media'
+import { notificationsStrings } from './en/notifications'
+import { profileStrings } from './en/profile'
+import { quizStrings } from './en/quiz'
+import { settingsStrings } from './en/settings'
+import { shopStrings } from './en/shop'
+import { signInStrings } from './en/sign-in'
+import { swipesStrings } from './en/swipes'
+import { totemStrings } from './en/totem'
+import { unusedStrings } from './en/unused'
 
 export { formatString } from './format-string'
 
 const locales = {
   'en-US': {
-    ...common,
-    ...signIn,
-    ...quiz,
-    ...media,
-    ...swipes,
-    ...profile,
-    ...contacts,
-    ...chat,
-    ...groupChats,
-    ...totem,
-    ...shop,
-    ...notifications,
-    ...account,
-    ...settings,
-    ...spare,
+    ...commonStrings,
+    ...signInStrings,
+    ...quizStrings,
+    ...mediaStrings,
+    ...swipesStrings,
+    ...profileStrings,
+    ...contactsStrings,
+    ...chatStrings,
+    ...groupChatsStrings,
+    ...totemStrings,
+    ...shopStrings,
+    ...notificationsStrings,
+    ...accountStrings,
+    ...settingsStrings,
+    ...unusedStrings,
   },
 }
 

@@ -6,7 +6,7 @@ import { RetryingImage } from '@/components/photo/retrying-image'
 import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { breakIntoTwoLines, getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
-import { scaleSize, smallCapitals } from '@/resources/theme'
+import { scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { type CardLook, cardWidthOf } from './card-styles'
 
 interface GoodsCardProps {
@@ -76,7 +76,7 @@ export const GoodsCard = (props: GoodsCardProps) => {
 
 const styles = StyleSheet.create({
   nameWithNote: { marginBottom: 0 },
-  note: { ...smallCapitals(scaleSize(15)), marginBottom: scaleSize(6), textAlign: 'center' },
+  note: { ...smallCapitalsStyle(scaleSize(15)), marginBottom: scaleSize(6), textAlign: 'center' },
   picture: { pointerEvents: 'none' },
   fill: { flex: 1 },
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type ColorValue, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamily, brandFontFamilyBold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamily, brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
 /** Leaves room for the picture that reaches into the box. */
 export const ModalTitle = ({ children }: { children: string }) => (
@@ -29,7 +29,7 @@ export const ModalDescription = ({ style, children }: ModalDescriptionProps) => 
 
 const styles = StyleSheet.create({
   title: {
-    ...smallCapitals(scaleSize(34)),
+    ...smallCapitalsStyle(scaleSize(34)),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     lineHeight: scaleSize(31),
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   figure: {
-    ...smallCapitals(scaleSize(20)),
+    ...smallCapitalsStyle(scaleSize(20)),
     fontFamily: brandFontFamily,
     lineHeight: scaleSize(24),
     textAlign: 'center',

@@ -13,7 +13,7 @@ import {
   palette,
   scaleSize,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 import { cardShadow } from './card-styles'
 import { type PowerOnSale, powers } from './powers'
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     right: scaleSize(8),
   },
   benefitText: {
-    ...smallCapitals(scaleSize(14)),
+    ...smallCapitalsStyle(scaleSize(14)),
     color: colors.onColor,
     fontFamily: brandFontFamilySemibold,
   },

@@ -8,7 +8,7 @@ import { Text } from '@/components/text/text'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { bottomInset, colors, hitSlop, smallCapitals, topInset } from '@/resources/theme'
+import { bottomInset, colors, hitSlop, smallCapitalsStyle, topInset } from '@/resources/theme'
 
 interface TotemNewsProps {
   buttonTitle: string
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, height: 'auto', width: 'auto' },
   close: { alignItems: 'center', minHeight: 44, zIndex: 1 },
   arrow: { height: 24, tintColor: colors.onColor, transform: [{ rotate: '90deg' }], width: 24 },
-  hint: { ...smallCapitals(18), color: colors.onColor },
+  hint: { ...smallCapitalsStyle(18), color: colors.onColor },
   button: { alignSelf: 'stretch', marginTop: 'auto' },
 })

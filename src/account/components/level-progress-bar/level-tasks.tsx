@@ -16,7 +16,7 @@ import {
   colors,
   palette,
   scaleSize,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 
 /** The tasks that the application can lead to. */
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   doneLabel: { backgroundColor: palette.white },
-  done: { ...smallCapitals(scaleSize(16)), color: palette.electricViolet, fontFamily: brandFontFamilySemibold },
+  done: { ...smallCapitalsStyle(scaleSize(16)), color: palette.electricViolet, fontFamily: brandFontFamilySemibold },
   reward: { color: colors.onColor, fontFamily: brandFontFamilySemibold, fontSize: 14 },
   icon: { height: 16, width: 16 },
 })

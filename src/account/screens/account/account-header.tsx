@@ -12,7 +12,7 @@ import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { AccountSettingsButton } from './account-settings-button'
 
 const { name$, tags$, verification$ } = context.currentUser.selectors
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     padding: RIM,
   },
   edit: {
-    ...smallCapitals(scaleSize(17)),
+    ...smallCapitalsStyle(scaleSize(17)),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     marginTop: scaleSize(8),

@@ -9,7 +9,14 @@ import { createKeyHandler } from '@/components/text/create-key-handler'
 import { getFontSizeForLongestWord } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
-import { brandFontFamilyBold, colors, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import {
+  brandFontFamilyBold,
+  colors,
+  deviceWidth,
+  scaleSize,
+  screenColors,
+  smallCapitalsStyle,
+} from '@/resources/theme'
 
 interface AchievementCardProps {
   /** Hangs over the card's upper left corner. */
@@ -85,7 +92,7 @@ const styles = StyleSheet.create({
   pinkX: { right: -24, top: 36 },
   blueX: { bottom: 60, left: -26 },
   ring: { right: 40, top: -14 },
-  praise: { ...smallCapitals(20), color: colors.onColor, lineHeight: 20, textAlign: 'center' },
+  praise: { ...smallCapitalsStyle(20), color: colors.onColor, lineHeight: 20, textAlign: 'center' },
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,

@@ -9,7 +9,7 @@ import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { AchievementCard } from './achievement-card'
 
 /** Congratulates on a new level or a new badge. */
@@ -74,9 +74,9 @@ const styles = StyleSheet.create({
   levelEmblem: { alignItems: 'center', height: scaleSize(150), justifyContent: 'center', width: scaleSize(150) },
   level: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(72) },
   badgeEmblem: { height: scaleSize(166), width: scaleSize(166) },
-  bonusTitle: { ...smallCapitals(20), color: colors.onColor, lineHeight: 20, marginTop: 20 },
+  bonusTitle: { ...smallCapitalsStyle(20), color: colors.onColor, lineHeight: 20, marginTop: 20 },
   bonus: { alignItems: 'center', flexDirection: 'row' },
   amount: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: 30, lineHeight: 38 },
-  unit: { ...smallCapitals(22) },
+  unit: { ...smallCapitalsStyle(22) },
   coin: { height: 30, width: 30 },
 })

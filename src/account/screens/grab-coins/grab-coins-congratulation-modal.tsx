@@ -10,7 +10,7 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
-import { colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
 /** Congratulates on the coins for staying. The next popup may come as soon as something else covers it. */
 export const GrabCoinsCongratulationModal = () => {
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 24,
   },
-  text: { ...smallCapitals(scaleSize(20)), color: colors.onColor, lineHeight: scaleSize(22), textAlign: 'center' },
+  text: { ...smallCapitalsStyle(scaleSize(20)), color: colors.onColor, lineHeight: scaleSize(22), textAlign: 'center' },
   button: { width: '100%' },
 })

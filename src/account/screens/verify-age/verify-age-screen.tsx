@@ -10,7 +10,7 @@ import { blockUnderAgeUser } from '@/models/current-user/age-block'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
-import { bottomInset, brandFontFamilyMedium, colors, smallCapitals } from '@/resources/theme'
+import { bottomInset, brandFontFamilyMedium, colors, smallCapitalsStyle } from '@/resources/theme'
 import { ZodiacsCarousel } from './components/zodiacs-carousel/zodiacs-carousel'
 import { DatePicker } from './date-picker'
 import { ADULT_AGE, useBirthday, useProfileVisibilitySetting } from './use-birthday'
@@ -74,5 +74,5 @@ export const VerifyAgeScreen = () => {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
   content: { flexGrow: 1, gap: 20, justifyContent: 'space-evenly', paddingBottom: bottomInset + 16, paddingTop: 8 },
-  heading: { ...smallCapitals(19), fontFamily: brandFontFamilyMedium, textAlign: 'center' },
+  heading: { ...smallCapitalsStyle(19), fontFamily: brandFontFamilyMedium, textAlign: 'center' },
 })

@@ -3,7 +3,7 @@ import { createKeyHandler } from '@/components/text/create-key-handler'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyMedium, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyMedium, smallCapitalsStyle } from '@/resources/theme'
 
 interface VisibilitySettingsProps {
   showAge: boolean
@@ -39,7 +39,7 @@ const Row = ({ label, isOn, toggle }: { label: string; isOn: boolean; toggle: ()
 const styles = StyleSheet.create({
   rows: { paddingLeft: 20, paddingRight: 10 },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  label: { ...smallCapitals(19), flexShrink: 1, fontFamily: brandFontFamilyMedium },
+  label: { ...smallCapitalsStyle(19), flexShrink: 1, fontFamily: brandFontFamilyMedium },
   touch: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
   box: { height: 24, width: 24 },
 })

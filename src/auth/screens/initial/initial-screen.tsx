@@ -7,15 +7,15 @@ import { Text } from '@/components/text/text'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { signIn as images } from '@/resources/images/sign-in.generated'
-import { common } from '@/resources/strings/en/common'
-import { signIn as strings } from '@/resources/strings/en/sign-in'
+import { commonStrings } from '@/resources/strings/en/common'
+import { signInStrings as strings } from '@/resources/strings/en/sign-in'
 import {
   bottomInset,
   brandFontFamilyBold,
   brandFontFamilySemibold,
   colors,
   palette,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 
@@ -56,7 +56,7 @@ export const InitialScreen = () => (
     <Text style={styles.subtitle}>{strings['quiz-subtitle']}</Text>
     <Text style={styles.description}>{strings['quiz-description']}</Text>
     <Text style={styles.hint}>{strings['next-to-continue']}</Text>
-    <Button title={common.next} style={styles.next} onPress={startQuiz} />
+    <Button title={commonStrings.next} style={styles.next} onPress={startQuiz} />
   </View>
 )
 
@@ -85,8 +85,8 @@ const styles = StyleSheet.create({
   green: { backgroundColor: palette.screaminGreen },
   smallTitle: { fontFamily: brandFontFamilySemibold, fontSize: 13, textTransform: 'uppercase' },
   dark: { color: colors.text },
-  title: { ...smallCapitals(40), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 46 },
-  subtitle: { ...smallCapitals(19), color: colors.onColor, fontFamily: brandFontFamilySemibold },
+  title: { ...smallCapitalsStyle(40), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 46 },
+  subtitle: { ...smallCapitalsStyle(19), color: colors.onColor, fontFamily: brandFontFamilySemibold },
   description: { color: colors.onColor, fontSize: 16, lineHeight: 22, marginTop: 12 },
   hint: { color: colors.onColor, fontSize: 13, marginTop: 20, textAlign: 'center' },
   next: { marginTop: 12 },

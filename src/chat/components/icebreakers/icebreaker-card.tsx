@@ -11,7 +11,7 @@ import {
   palette,
   scaleSize,
   scaleSizeByHeight,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 
 export const ICEBREAKER_WIDTH = scaleSize(305)
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: {
-    ...smallCapitals(scaleSize(14)),
+    ...smallCapitalsStyle(scaleSize(14)),
     lineHeight: scaleSize(17),
     marginTop: scaleSize(12),
     textAlign: 'center',

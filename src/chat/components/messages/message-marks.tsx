@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
-import { androidMedia, colors, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { androidOnlyStyle, colors, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 import { MessageError } from './message-error'
 import { MessageReaction } from './message-reaction'
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(13),
     position: 'absolute',
     right: 0,
-    ...androidMedia({ bottom: -scaleSizeByHeight(21) }),
+    ...androidOnlyStyle({ bottom: -scaleSizeByHeight(21) }),
   },
 })

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { androidMedia, scaleSize, scaleSizeByHeight } from '@/resources/theme'
+import { androidOnlyStyle, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import type { ShownMessage } from '../message-row-props'
 
 /** The room that a message takes, in the chat and in its copy over it. */
@@ -15,6 +15,6 @@ const styles = StyleSheet.create({
   edited: {
     marginBottom: scaleSizeByHeight(16),
     minWidth: scaleSize(38),
-    ...androidMedia({ marginBottom: scaleSizeByHeight(21) }),
+    ...androidOnlyStyle({ marginBottom: scaleSizeByHeight(21) }),
   },
 })

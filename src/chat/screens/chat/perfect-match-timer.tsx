@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { usePerfectMatchTimer } from '@/hooks'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, brandFontFamilyHeavy, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, brandFontFamilyHeavy, colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { headerHeightWithPadding } from '../../components/header-sizes'
 
 interface PerfectMatchTimerProps {
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: brandFontFamilyHeavy, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
   row: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(8), justifyContent: 'center' },
-  expires: { ...smallCapitals(scaleSize(14)), lineHeight: scaleSize(17) },
+  expires: { ...smallCapitalsStyle(scaleSize(14)), lineHeight: scaleSize(17) },
   pill: { borderRadius: scaleSize(12), paddingHorizontal: scaleSize(10), paddingVertical: scaleSize(3) },
   time: { fontFamily: brandFontFamilyBold, fontSize: scaleSize(14), lineHeight: scaleSize(17) },
 })

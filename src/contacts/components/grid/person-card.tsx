@@ -5,7 +5,7 @@ import { Text } from '@/components/text/text'
 import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 import type { LoggerServices } from '@/core/logger'
 import type { UserDetails } from '@/models/people/user-details'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle, textShadowStyle } from '@/resources/theme'
 import { CardPhoto } from '../card-photo'
 import { itemBorderRadius, itemHeight, itemMargin, itemWidth } from './grid-layout'
 
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(42),
     paddingBottom: scaleSize(8),
     paddingHorizontal: scaleSize(10),
-    ...textShade(8),
-    ...smallCapitals(scaleSize(48)),
+    ...textShadowStyle(8),
+    ...smallCapitalsStyle(scaleSize(48)),
   },
   ring: { ...StyleSheet.absoluteFill, borderRadius: 10, borderWidth: scaleSize(5), pointerEvents: 'none' },
 })

@@ -13,7 +13,7 @@ import type { UserDetails } from '@/models/people/user-details'
 import { Icon } from '@/platform/views/icon'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals, textShade } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle, textShadowStyle } from '@/resources/theme'
 import { matchItemMargin, matchItemPhotoHeight, matchItemWidth } from './matches-list-layout'
 
 interface MatchesHorizontalListItemProps {
@@ -70,8 +70,8 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyBold,
     left: scaleSize(6),
     lineHeight: scaleSize(28),
-    ...textShade(6),
-    ...smallCapitals(scaleSize(36)),
+    ...textShadowStyle(6),
+    ...smallCapitalsStyle(scaleSize(36)),
   },
   ring: {
     borderRadius: 10,

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { brandFontFamilyBold, colors, scaleSize, textShade } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, textShadowStyle } from '@/resources/theme'
 
 interface PerfectMatchTimerProps {
   timeLeftFormatted: string
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(14),
     fontVariant: ['tabular-nums'],
     lineHeight: scaleSize(22),
-    ...textShade(3), // the ground may be as light as the time
+    ...textShadowStyle(3), // the ground may be as light as the time
     textTransform: 'uppercase',
   },
 })

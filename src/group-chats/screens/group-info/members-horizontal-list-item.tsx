@@ -13,8 +13,8 @@ import {
   chatHeaderAvatarSize,
   colors,
   scaleSize,
-  smallCapitals,
-  textShade,
+  smallCapitalsStyle,
+  textShadowStyle,
 } from '@/resources/theme'
 
 interface MembersHorizontalListItemProps {
@@ -65,8 +65,8 @@ const styles = StyleSheet.create({
     bottom: scaleSize(2),
     left: scaleSize(7),
     position: 'absolute',
-    ...textShade(6),
-    ...smallCapitals(scaleSize(26)),
+    ...textShadowStyle(6),
+    ...smallCapitalsStyle(scaleSize(26)),
   },
   title: { alignItems: 'center', flexDirection: 'row', marginTop: scaleSize(6) },
   name: { color: colors.onColor, flexShrink: 1, fontSize: scaleSize(14), lineHeight: scaleSize(18) },

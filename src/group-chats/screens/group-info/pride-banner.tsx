@@ -15,7 +15,7 @@ import { useIsScreenFocused } from '@/hooks'
 import { platformName } from '@/platform/device/platform-name'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
 const width = scaleSize(395)
 const REACH = 50
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(20),
     textAlign: 'center',
     width,
-    ...smallCapitals(scaleSize(17)),
+    ...smallCapitalsStyle(scaleSize(17)),
   },
 })

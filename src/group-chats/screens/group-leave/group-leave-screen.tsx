@@ -21,7 +21,7 @@ import {
   palette,
   scaleSize,
   scaleSizeByHeight,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { LeaveGroupQuestion } from './leave-group-question'
@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   },
   back: { alignItems: 'center', flexDirection: 'row', gap: 8, left: 16, position: 'absolute', top: topInset + 15 },
   backIcon: { height: 24, tintColor: colors.onColor, width: 24 },
-  backText: { color: colors.onColor, ...smallCapitals(scaleSize(18)) },
+  backText: { color: colors.onColor, ...smallCapitalsStyle(scaleSize(18)) },
 })

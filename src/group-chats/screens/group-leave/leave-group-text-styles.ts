@@ -1,5 +1,12 @@
 import { StyleSheet } from 'react-native'
-import { brandFontFamilyBold, colors, paragraph, scaleSize, scaleSizeByHeight, smallCapitals } from '@/resources/theme'
+import {
+  brandFontFamilyBold,
+  colors,
+  paragraphStyle,
+  scaleSize,
+  scaleSizeByHeight,
+  smallCapitalsStyle,
+} from '@/resources/theme'
 
 export const leaveGroupTextStyles = StyleSheet.create({
   title: {
@@ -7,11 +14,11 @@ export const leaveGroupTextStyles = StyleSheet.create({
     fontFamily: brandFontFamilyBold,
     lineHeight: scaleSize(46),
     marginBottom: scaleSizeByHeight(14),
-    ...smallCapitals(scaleSize(54)),
+    ...smallCapitalsStyle(scaleSize(54)),
   },
   description: {
     color: colors.onColor,
-    ...paragraph,
+    ...paragraphStyle,
     marginBottom: scaleSizeByHeight(10),
     opacity: 0.8,
   },

@@ -15,7 +15,7 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, scaleSize, screenColors, smallCapitalsStyle } from '@/resources/theme'
 
 /** Tells that a group has got other members, and leads there. */
 export const ReshuffleModal = () => {
@@ -82,13 +82,13 @@ const styles = StyleSheet.create({
     width: 42,
   },
   ring: { height: 29, position: 'absolute', right: 20, top: 58, transform: [{ rotate: '-43deg' }], width: 34 },
-  news: { color: colors.onColor, ...smallCapitals(scaleSize(14)) },
+  news: { color: colors.onColor, ...smallCapitalsStyle(scaleSize(14)) },
   title: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     lineHeight: scaleSize(45),
     marginTop: scaleSize(8),
-    ...smallCapitals(scaleSize(54)),
+    ...smallCapitalsStyle(scaleSize(54)),
   },
   button: {
     alignSelf: 'center',

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { images } from '@/resources/images'
-import { brandFontFamilyBold, iphone5media, iphone6media, palette, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, iphone5media, iphone6media, palette, smallCapitalsStyle } from '@/resources/theme'
 import { whiteGradientStyle } from '../../components/decorations'
 import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
 import { SliderQuestion } from './slider-question'
@@ -165,11 +165,11 @@ const styles = StyleSheet.create({
     paddingVertical: 18,
   },
   darkTileText: {
-    ...smallCapitals(30),
+    ...smallCapitalsStyle(30),
     fontFamily: brandFontFamilyBold,
     lineHeight: 32,
-    ...iphone6media({ ...smallCapitals(26), lineHeight: 28 }),
-    ...iphone5media({ ...smallCapitals(23), lineHeight: 25 }),
+    ...iphone6media({ ...smallCapitalsStyle(26), lineHeight: 28 }),
+    ...iphone5media({ ...smallCapitalsStyle(23), lineHeight: 25 }),
   },
   darkRow: { backgroundColor: palette.fiord },
 })

@@ -6,7 +6,7 @@ import { useEscapeKey } from '@/components/layers/use-escape-key'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, deviceWidth, hitSlop, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, hitSlop, smallCapitalsStyle } from '@/resources/theme'
 import { questionMarginBottom } from '../../components/quiz-layout'
 import { useRestartQuizDialog } from './use-restart-quiz-dialog'
 
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   },
   cube: { position: 'absolute', right: -14, top: -64 },
   question: {
-    ...smallCapitals(22),
+    ...smallCapitalsStyle(22),
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     lineHeight: 28,

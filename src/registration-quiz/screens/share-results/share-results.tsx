@@ -11,7 +11,7 @@ import {
   iphone6media,
   palette,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { BackArrowButton } from '../../share/back-arrow-button'
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
   card: { backgroundColor: screenColors.vividSky, overflow: 'hidden', paddingBottom: 36, paddingHorizontal: 20 },
   lines: { left: 0, position: 'absolute', right: 0, top: 0, width: 'auto' },
   text: {
-    ...iphone6media({ ...smallCapitals(70), lineHeight: 70 }),
-    ...iphone5media({ ...smallCapitals(50), lineHeight: 50 }),
+    ...iphone6media({ ...smallCapitalsStyle(70), lineHeight: 70 }),
+    ...iphone5media({ ...smallCapitalsStyle(50), lineHeight: 50 }),
   },
   panel: {
     alignItems: 'center',

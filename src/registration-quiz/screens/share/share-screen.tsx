@@ -11,7 +11,7 @@ import {
   iphone5media,
   iphone6media,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { BackArrowButton } from '../../share/back-arrow-button'
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
   cylinder: { left: -78, position: 'absolute', top: '28%', transform: [{ rotate: '35deg' }] },
   belowText: { left: -66, top: '44%' },
   text: {
-    ...iphone6media({ ...smallCapitals(68), lineHeight: 80 }),
-    ...iphone5media({ ...smallCapitals(50), lineHeight: 60 }),
+    ...iphone6media({ ...smallCapitalsStyle(68), lineHeight: 80 }),
+    ...iphone5media({ ...smallCapitalsStyle(50), lineHeight: 60 }),
   },
   totems: {
     alignItems: 'center',

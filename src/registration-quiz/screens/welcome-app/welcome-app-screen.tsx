@@ -11,8 +11,8 @@ import {
   colors,
   hitSlop,
   palette,
-  paragraph,
-  smallCapitals,
+  paragraphStyle,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import type { Decoration } from '../../components/decorations'
@@ -65,21 +65,21 @@ const styles = StyleSheet.create({
     paddingTop: topInset + 90,
   },
   picture: { position: 'absolute' },
-  title: { ...smallCapitals(36), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 40 },
+  title: { ...smallCapitalsStyle(36), color: colors.onColor, fontFamily: brandFontFamilyBold, lineHeight: 40 },
   subtitle: {
-    ...paragraph,
+    ...paragraphStyle,
     color: colors.onColor,
     fontFamily: brandFontFamilySemibold,
     marginTop: 8,
   },
   heading: {
-    ...smallCapitals(24),
+    ...smallCapitalsStyle(24),
     color: palette.lemon,
     fontFamily: brandFontFamilyBold,
     lineHeight: 28,
     marginTop: 28,
   },
-  letter: { ...paragraph, color: colors.onColor, marginTop: 12 },
+  letter: { ...paragraphStyle, color: colors.onColor, marginTop: 12 },
   link: { alignSelf: 'flex-start', marginTop: 28, paddingVertical: 10 },
   linkText: {
     color: colors.onColor,

@@ -1,4 +1,4 @@
-export const account = {
+export const accountStrings = {
   'edit-profile': 'Edit profile',
   'add-media': 'Add content',
   xp: 'xp',

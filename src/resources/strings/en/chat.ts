@@ -1,4 +1,4 @@
-export const chat = {
+export const chatStrings = {
   'type-here': 'Type here...',
   send: 'SEND',
   'ask-a-question': 'Ask a question\n(you need to answer it too)',

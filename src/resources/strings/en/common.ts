@@ -1,5 +1,5 @@
 /** Used by screens of several areas */
-export const common = {
+export const commonStrings = {
   // Buttons and links
   ok: 'OK',
   cancel: 'Cancel',

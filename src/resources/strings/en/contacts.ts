@@ -1,4 +1,4 @@
-export const contacts = {
+export const contactsStrings = {
   chats: 'Chats',
   'group-chats': 'Group chats',
   'personal-chats': 'Personal chats',

@@ -1,4 +1,4 @@
-export const groupChats = {
+export const groupChatsStrings = {
   'join-fest': 'join fest',
   'join-chat': 'join chat',
   'join-the-chat': 'joined the chat',

@@ -1,4 +1,4 @@
-export const media = {
+export const mediaStrings = {
   // Photo and video picker
   'media-picker-title': 'Select media',
   'photo-picker-title': 'Select a Photo',

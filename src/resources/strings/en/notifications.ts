@@ -1,4 +1,4 @@
-export const notifications = {
+export const notificationsStrings = {
   // Permission
   'notifications-title': 'TOVRA works better\nwith notifications.',
   'notification-condition': 'Be notified when...',

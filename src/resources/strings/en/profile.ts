@@ -1,4 +1,4 @@
-export const profile = {
+export const profileStrings = {
   'hi-there': 'Hi there',
   'and-others': ' and {0} others',
   'is-totem': 'is {0}',

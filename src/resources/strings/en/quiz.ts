@@ -1,4 +1,4 @@
-export const quiz = {
+export const quizStrings = {
   // Questions
   'quiz-name-question': 'What’s your name?',
   'quiz-pronouns-question': 'What are your pronouns?',

@@ -1,7 +1,7 @@
 const deletionWarning =
   'If you delete your account, you will lose your profile, chats, photos and all matches forever.  This cannot be rewind.\n\nIf you’d like to keep your account but not be shown to others you can hide. You can turn this off in settings.\n\nAre you sure you want to delete your account?'
 
-export const settings = {
+export const settingsStrings = {
   'profile-settings-title': 'Settings',
   'profile-settings-main-main-group-title': 'MAIN',
   'profile-settings-main-help-and-support': 'Help & Support',

@@ -1,4 +1,4 @@
-export const shop = {
+export const shopStrings = {
   shop: 'Shop',
   store: 'store',
   coins: 'coins',

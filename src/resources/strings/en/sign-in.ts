@@ -1,4 +1,4 @@
-export const signIn = {
+export const signInStrings = {
   // First screen
   'initial-eighteen-plus': 'I’M NOT OVER 18',
   'initial-screen-sign-in': 'Sign in',

@@ -1,7 +1,7 @@
 const aboutLevels =
   'We believe in connections between like-minded people so we’re bringing you together with folks that demonstrated similar values. Same mindset, new people!\n\nYour totem also reflects your personality, so you can understand other people better through their totems. You will discover new ones as you meet more folks of all strokes.'
 
-export const swipes = {
+export const swipesStrings = {
   friends: 'Friends',
 
   // Level

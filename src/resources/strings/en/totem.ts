@@ -1,4 +1,4 @@
-export const totem = {
+export const totemStrings = {
   // For screen readers
   'totem-hints': 'How the bars fill',
   'friendship-level': 'Friendship level {0}',

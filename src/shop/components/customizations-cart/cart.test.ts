@@ -8,7 +8,7 @@ import { renderHook } from '@/hooks/testing/render-hook'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { addPriceToCustomization } from '@/models/benefits/prices'
 import { createTestShopper } from '@/models/benefits/testing/test-shopper'
-import { totemsConfig } from '@/resources/catalogues/totems-config'
+import { createTotemsConfig } from '@/resources/catalogues/totems-config'
 import { usePurchaseItems } from './use-purchase-items'
 
 type Shopper = Awaited<ReturnType<typeof createTestShopper>>
@@ -54,7 +54,7 @@ afterEach(async () => {
 })
 
 const tryOn = (...ids: string[]) => {
-  for (const item of totemsConfig('/').customization.outfits) {
+  for (const item of createTotemsConfig('/').customization.outfits) {
     if (!ids.includes(item.id)) continue
     const priced = addPriceToCustomization(item, shopper.benefits.selectors.customizationPrices)
     shopper.shop.actions.applyCustomizationItem({ item: priced })

@@ -14,7 +14,7 @@ import {
   brandFontFamilySemibold,
   colors,
   scaleSize,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 import { useIsTooDear } from '@/shop/hooks/balances'
 import { CoinsCounter } from '../coins-and-leaves-counter'
@@ -83,7 +83,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
 
 const styles = StyleSheet.create({
   title: {
-    ...smallCapitals(scaleSize(30)),
+    ...smallCapitalsStyle(scaleSize(30)),
     fontFamily: brandFontFamilyBold,
     lineHeight: scaleSize(32),
     textAlign: 'center',

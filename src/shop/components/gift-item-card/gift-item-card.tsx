@@ -19,7 +19,7 @@ import {
   palette,
   scaleSize,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 import { backgroundOf, cardHeight, dayLabelOf, getGiftImageStyles, itemFullHeight, itemWidth } from './gift-layout'
 import { useGiftImage } from './use-gift-image'
@@ -137,13 +137,13 @@ const styles = StyleSheet.create({
   card: { height: cardHeight },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden', paddingTop: 5 },
   lettering: {
-    ...smallCapitals(scaleSize(44)),
+    ...smallCapitalsStyle(scaleSize(44)),
     fontFamily: brandFontFamilyBold,
     letterSpacing: -1.5,
     lineHeight: scaleSize(34),
     textAlign: 'center',
   },
-  smallLettering: { ...smallCapitals(scaleSize(36)), lineHeight: scaleSize(30) },
+  smallLettering: { ...smallCapitalsStyle(scaleSize(36)), lineHeight: scaleSize(30) },
   picture: { pointerEvents: 'none', position: 'absolute' },
   fill: { flex: 1 },
   faded: { filter: 'grayscale(1)', opacity: 0.8 },
@@ -169,10 +169,10 @@ const styles = StyleSheet.create({
     right: scaleSize(5),
   },
   mine: { backgroundColor: palette.orange },
-  buttonTitle: { ...smallCapitals(scaleSize(24)), color: colors.onColor, fontFamily: brandFontFamilyBold },
+  buttonTitle: { ...smallCapitalsStyle(scaleSize(24)), color: colors.onColor, fontFamily: brandFontFamilyBold },
   dark: { color: colors.text },
   day: {
-    ...smallCapitals(scaleSize(24)),
+    ...smallCapitalsStyle(scaleSize(24)),
     alignSelf: 'center',
     backgroundColor: palette.white,
     borderRadius: 10,
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
   },
   surprise: {
-    ...smallCapitals(scaleSize(22)),
+    ...smallCapitalsStyle(scaleSize(22)),
     fontFamily: brandFontFamilyBold,
     marginTop: scaleSize(10),
     textAlign: 'center',

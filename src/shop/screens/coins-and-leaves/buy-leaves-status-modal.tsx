@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, deviceWidth, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, deviceWidth, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import type { ToldOutcome } from '@/shop/hooks/use-purchase'
 import { ActionButton } from '../../components/action-button'
 
@@ -34,7 +34,7 @@ export const BuyLeavesStatusModal = ({ purchaseState, onClose }: BuyLeavesStatus
       <View style={styles.screen}>
         <View style={[styles.card, hasPicture && styles.withPicture]}>
           {hasPicture && <Image source={look.picture} resizeMode="contain" style={styles.picture} />}
-          <Text role="heading" style={[styles.title, hasPicture && smallCapitals(scaleSize(34))]}>
+          <Text role="heading" style={[styles.title, hasPicture && smallCapitalsStyle(scaleSize(34))]}>
             {title}
           </Text>
           {text !== '' && <Text style={styles.text}>{text}</Text>}

@@ -4,7 +4,7 @@ import { CategoryTitle } from '@/components/category-title/category-title'
 import { EarlyPressGuard } from '@/components/touch/early-press-guard'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { colors, deviceHeight, deviceWidth, scaleSize, screenColors, smallCapitals } from '@/resources/theme'
+import { colors, deviceHeight, deviceWidth, scaleSize, screenColors, smallCapitalsStyle } from '@/resources/theme'
 import { useLeavesPackages } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { ListItemsSeparator } from '../../components/list-items-separator'
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     width: 1.7 * deviceWidth,
   },
   heading: { left: scaleSize(15), position: 'absolute', top: 0 },
-  headingText: { ...smallCapitals(scaleSize(100)), lineHeight: scaleSize(119) },
+  headingText: { ...smallCapitalsStyle(scaleSize(100)), lineHeight: scaleSize(119) },
   packages: { paddingBottom: scaleSize(20), paddingHorizontal: scaleSize(15), paddingTop: scaleSize(90) },
 })

@@ -6,7 +6,7 @@ import { PurchaseButtonType } from '@/core/enums'
 import { numberWithSpaces } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { useIsTooDear } from '@/shop/hooks/balances'
 import type { useLeavesPackages } from '@/shop/hooks/offers'
 import { cardShadow, grounds } from '../../components/card-styles'
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   },
   picture: { flex: 1, width: '100%' },
   title: {
-    ...smallCapitals(scaleSize(17)),
+    ...smallCapitalsStyle(scaleSize(17)),
     fontFamily: brandFontFamilyBold,
     lineHeight: scaleSize(21),
     marginBottom: scaleSize(8),

@@ -4,7 +4,7 @@ import {
   colors,
   deviceWidth,
   palette,
-  paragraph,
+  paragraphStyle,
   scaleSize,
   scaleSizeByHeight,
   systemButtonsHeight,
@@ -73,7 +73,7 @@ export const styles = StyleSheet.create({
     right: 0,
   },
   tomorrow: {
-    ...paragraph,
+    ...paragraphStyle,
     color: colors.onColor,
     marginBottom: scaleSizeByHeight(26),
     textAlign: 'center',

@@ -11,9 +11,9 @@ import {
   brandFontFamily,
   brandFontFamilyBold,
   colors,
-  paragraph,
+  paragraphStyle,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { OverFeed } from '@/swipes/components/over-feed'
@@ -78,10 +78,10 @@ const styles = StyleSheet.create({
   head: { marginBottom: 15, marginTop: 50 },
   decoration: { position: 'absolute' },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
-  title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
-  description: { ...paragraph, marginBottom: 25, opacity: 0.8 },
-  label: { ...smallCapitals(18), lineHeight: 18, marginBottom: 5 },
-  level: { fontFamily: brandFontFamilyBold, ...smallCapitals(29), lineHeight: 35, marginBottom: 18 },
+  title: { fontFamily: brandFontFamilyBold, ...smallCapitalsStyle(54), lineHeight: 46 },
+  description: { ...paragraphStyle, marginBottom: 25, opacity: 0.8 },
+  label: { ...smallCapitalsStyle(18), lineHeight: 18, marginBottom: 5 },
+  level: { fontFamily: brandFontFamilyBold, ...smallCapitalsStyle(29), lineHeight: 35, marginBottom: 18 },
   hint: { color: colors.onColor, fontSize: 16, lineHeight: 19, marginTop: 55, textAlign: 'center' },
 })
 

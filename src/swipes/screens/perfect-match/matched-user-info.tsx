@@ -13,7 +13,7 @@ import {
   PERFECT_MATCH_USER_IMAGE_SIZE,
   scaleSize,
   scaleSizeByHeight,
-  textShade,
+  textShadowStyle,
 } from '@/resources/theme'
 import { ButtonWithTimer } from './button-with-timer'
 import { cardWidth, photoHeight, tallPhotoHeight } from './card-sizes'
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.onColor,
     fontSize: scaleSizeByHeight(16),
-    ...textShade(6),
+    ...textShadowStyle(6),
   },
   name: { fontFamily: brandFontFamilyBold },
   pinnedButton: { bottom: scaleSize(12), left: scaleSize(12), position: 'absolute', right: scaleSize(12) },

@@ -14,7 +14,14 @@ import { ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyItalicHeavy, colors, palette, scaleSize, scaleSizeByHeight, textShade } from '@/resources/theme'
+import {
+  brandFontFamilyItalicHeavy,
+  colors,
+  palette,
+  scaleSize,
+  scaleSizeByHeight,
+  textShadowStyle,
+} from '@/resources/theme'
 import { cardWidth } from './card-sizes'
 import { Decorations } from './decorations'
 import { MatchedUserInfo } from './matched-user-info'
@@ -97,7 +104,7 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(40),
     lineHeight: scaleSize(46),
     paddingHorizontal: scaleSize(6), // the slanted letters reach beyond their line
-    ...textShade(8),
+    ...textShadowStyle(8),
   },
   myTotem: {
     left: -scaleSize(70),

@@ -16,11 +16,11 @@ import {
   colors,
   deviceHeight,
   deviceWidth,
-  paragraph,
+  paragraphStyle,
   scaleSize,
   scaleSizeByHeight,
   screenColors,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
@@ -80,7 +80,7 @@ export const FeedEnd = () => {
 
 /** Leaves no room above the texts. */
 const isLow = deviceHeight < 760
-const sentences = isLow ? { fontSize: 15, lineHeight: 19 } : paragraph
+const sentences = isLow ? { fontSize: 15, lineHeight: 19 } : paragraphStyle
 
 const MARGIN = scaleSize(30)
 const ROOM = deviceWidth - 2 * MARGIN
@@ -101,9 +101,9 @@ const styles = StyleSheet.create({
   text: { color: colors.onColor, fontFamily: brandFontFamily },
   /** Clear of the totem's feet. */
   greeting: { fontFamily: brandFontFamilyBold, lineHeight: 33, marginTop: 10, textTransform: 'uppercase' },
-  title: { fontFamily: brandFontFamilyBold, ...smallCapitals(54), lineHeight: 46 },
+  title: { fontFamily: brandFontFamilyBold, ...smallCapitalsStyle(54), lineHeight: 46 },
   shoutOut: { ...sentences, marginTop: 4 },
-  subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitals(28), marginTop: scaleSizeByHeight(20) },
+  subtitle: { fontFamily: brandFontFamilyBold, ...smallCapitalsStyle(28), marginTop: scaleSizeByHeight(20) },
   soon: { ...sentences, marginTop: 4 },
   more: { ...sentences, marginTop: scaleSizeByHeight(16), opacity: 0.8 },
   upperX: { height: 50, right: 0, position: 'absolute', top: -60, width: 50 },

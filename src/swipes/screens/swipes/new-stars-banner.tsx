@@ -7,7 +7,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
-import { brandFontFamilyHeavy, colors, deviceWidth, scaleSize, textShade } from '@/resources/theme'
+import { brandFontFamilyHeavy, colors, deviceWidth, scaleSize, textShadowStyle } from '@/resources/theme'
 import { belowLevel } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,
-    ...textShade(4),
+    ...textShadowStyle(4),
   },
   upper: { fontSize: 12.5, lineHeight: 15 },
   lower: { fontSize: 25, lineHeight: 27 },

@@ -17,7 +17,7 @@ import {
   hitSlopLeft16,
   palette,
   scaleSize,
-  smallCapitals,
+  smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
 import { FriendshipHint, FriendshipHintType } from '../../components/friendship/friendship-hint'
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   headerInFront: { left: 0, pointerEvents: 'box-none', position: 'absolute', right: 0, top: topInset, zIndex: 3 },
-  name: { ...smallCapitals(scaleSize(28)), fontFamily: brandFontFamilyBold, maxWidth: 0.75 * (deviceWidth - 32) },
+  name: { ...smallCapitalsStyle(scaleSize(28)), fontFamily: brandFontFamilyBold, maxWidth: 0.75 * (deviceWidth - 32) },
   info: {
     color: palette.electricViolet,
     fontFamily: brandFontFamilyBold,
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1 },
   timer: { position: 'absolute', right: scaleSize(16), top: scaleSize(8), zIndex: 1 },
   level: {
-    ...smallCapitals(scaleSize(20)),
+    ...smallCapitalsStyle(scaleSize(20)),
     backgroundColor: palette.orange,
     borderRadius: scaleSize(14),
     color: colors.text,
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   },
   separator: { alignItems: 'center', flexDirection: 'row', gap: scaleSize(12), marginTop: scaleSize(24) },
   line: { backgroundColor: colors.separator, flex: 1, height: 1 },
-  bonus: { ...smallCapitals(scaleSize(22)), fontFamily: brandFontFamilyBold },
+  bonus: { ...smallCapitalsStyle(scaleSize(22)), fontFamily: brandFontFamilyBold },
   list: { flex: 1 },
   hintPlace: { ...StyleSheet.absoluteFill, bottom: bottomInset + scaleSize(8), pointerEvents: 'none' },
   /** The hint leaves the card free which it explains, unless the screen is too low for both. */

@@ -13,7 +13,7 @@ import {
   deviceWidth,
   scaleSize,
   scaleSizeByHeight,
-  smallCapitals,
+  smallCapitalsStyle,
 } from '@/resources/theme'
 import { TotemNews } from '../../components/totem-news'
 import { Gift } from './gift'
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
   },
   subtitle: {
-    ...smallCapitals(24),
+    ...smallCapitalsStyle(24),
     color: colors.onColor,
     marginTop: scaleSizeByHeight(12),
     textAlign: 'center',

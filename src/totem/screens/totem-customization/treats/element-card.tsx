@@ -6,7 +6,7 @@ import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-vi
 import { CategoryToType } from '@/core/enums'
 import { useTotemProgressBarsConfigs } from '@/hooks'
 import type { Consumable } from '@/models/benefits/benefits-state'
-import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitals, smallTreatSize } from '@/resources/theme'
+import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle, smallTreatSize } from '@/resources/theme'
 import { useIsItemLoading } from '@/totem/hooks/unity-loading'
 import { WhileLoading } from '../../../components/while-loading'
 import { elementCard } from './card-styles'
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   empty: { opacity: 0.4 },
   picture: { height: PICTURE, marginTop: -scaleSize(14), width: PICTURE },
   fill: { flex: 1 },
-  gain: { ...smallCapitals(scaleSize(16)), fontFamily: brandFontFamilyBold, marginTop: scaleSize(4) },
+  gain: { ...smallCapitalsStyle(scaleSize(16)), fontFamily: brandFontFamilyBold, marginTop: scaleSize(4) },
   badge: {
     alignItems: 'center',
     backgroundColor: palette.electricViolet,

@@ -1,5 +1,5 @@
 /** No screen shows these at present. */
-export const spare = {
+export const unusedStrings = {
   'short-mark': 'To',
   tags: 'Tags',
   young: 'Young',

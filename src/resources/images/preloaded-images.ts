@@ -1,7 +1,7 @@
 import { images } from './index'
 
 /** What a button shows once it has been pressed. */
-export const shownByPress = [
+export const preloadedImages = [
   images.valentinesGradientFill,
   images.pinkHeartFilled,
   images.gifActive,

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { screenClassOf } from './screen-class'
+import { getScreenSizeClass } from './screen-size-class'
 
 it.each([
   { width: 320, height: 568, expected: 'small' },
@@ -9,5 +9,5 @@ it.each([
   { width: 430, height: 932, expected: 'tall' },
   { width: 360, height: 640, expected: 'medium' },
 ])('a phone of $width × $height is $expected', ({ width, height, expected }) => {
-  expect(screenClassOf({ width, height })).toBe(expected)
+  expect(getScreenSizeClass({ width, height })).toBe(expected)
 })

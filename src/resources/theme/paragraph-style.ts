@@ -1,2 +1,2 @@
 /** For what is longer than a line: capitals are for titles. */
-export const paragraph = { fontSize: 16, lineHeight: 22 }
+export const paragraphStyle = { fontSize: 16, lineHeight: 22 }
