@@ -8,7 +8,7 @@ import { colors } from '@/resources/theme'
 import { CoinsAndLeavesCounter } from './components/coins-and-leaves-counter'
 
 /** The wallet shows what is in it, and where the way back leads. */
-export const walletOptions = ({ route }: ScreenOptionsProps<'Coins'>): StackNavigationOptions => ({
+export const walletScreenOptions = ({ route }: ScreenOptionsProps<'Coins'>): StackNavigationOptions => ({
   headerLeft: ({ onPress }) => (
     <View style={styles.back}>
       <HeaderBackButton onPress={onPress} />

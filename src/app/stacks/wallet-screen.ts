@@ -1,4 +1,4 @@
-import { walletOptions } from '@/shop/screen-options'
+import { walletScreenOptions } from '@/shop/screen-options'
 import { createLazyScreen } from './create-lazy-screen'
 
 /** It stands in the shop, and above the screens that sell something for coins. */
@@ -7,5 +7,5 @@ export const walletScreen = {
     () => import('@/shop/screens/coins-and-leaves/coins-and-leaves-screen'),
     'CoinsAndLeavesScreen',
   ),
-  options: walletOptions,
+  options: walletScreenOptions,
 }

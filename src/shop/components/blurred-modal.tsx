@@ -15,7 +15,7 @@ import { moveFocusInto } from '@/platform/touch/keyboard-focus'
 import { strings } from '@/resources/strings'
 import { palette, scaleSize, topInset } from '@/resources/theme'
 import { CoinsAndLeavesCounter } from './coins-and-leaves-counter'
-import { Refusal } from './refusal'
+import { TooExpensiveAnimation } from './too-expensive-animation'
 
 interface BlurredModalProps {
   /** What it is for, for screen readers. */
@@ -63,17 +63,17 @@ export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, ch
         tabIndex={-1}
         style={styles.screen}
       >
-        <Refusal isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
+        <TooExpensiveAnimation isRefused={isShortOfCoins} style={[styles.content, isBought && styles.wide]}>
           <View pointerEvents="none" style={styles.glass}>
             {platformName() === 'ios' && <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />}
             <View style={styles.shade} />
           </View>
           {children}
-        </Refusal>
+        </TooExpensiveAnimation>
         {payment && (
-          <Refusal isRefused={isRefused} style={styles.wallet}>
+          <TooExpensiveAnimation isRefused={isRefused} style={styles.wallet}>
             <CoinsAndLeavesCounter storeScreen coinsOnly={payment === 'coins'} leavesOnly={payment === 'leaves'} />
-          </Refusal>
+          </TooExpensiveAnimation>
         )}
         {isBought && <Confetti />}
       </Backdrop>

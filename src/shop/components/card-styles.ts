@@ -44,29 +44,29 @@ export const getStyles = (isLarge: boolean) => {
   })
 }
 
-export const largeCard = getStyles(true)
-export const smallCard = getStyles(false)
+export const largeCardStyles = getStyles(true)
+export const smallCardStyles = getStyles(false)
 
 const smallTreat = StyleSheet.create({
   cell: {
-    ...smallCard.cell,
+    ...smallCardStyles.cell,
     height: scaleSize(218),
     marginHorizontal: 0,
     marginRight: scaleSize(13),
     width: scaleSize(130),
   },
-  card: { ...smallCard.card, height: scaleSize(166) },
+  card: { ...smallCardStyles.card, height: scaleSize(166) },
   picture: { height: scaleSize(125), left: -scaleSize(10), position: 'absolute', right: -scaleSize(10), top: 0 },
 })
-export const smallTreatCard = { ...smallCard, ...smallTreat }
+export const smallTreatCardStyles = { ...smallCardStyles, ...smallTreat }
 
-export type CardLook = Pick<typeof largeCard, 'cell' | 'card' | 'picture' | 'title'>
+export type CardStyles = Pick<typeof largeCardStyles, 'cell' | 'card' | 'picture' | 'title'>
 
 /** The room for its texts. */
-export const cardWidthOf = ({ cell, card }: CardLook) => cell.width - 2 * card.padding
+export const getCardTextWidth = ({ cell, card }: CardStyles) => cell.width - 2 * card.padding
 
 /** Behind what is on sale, from the top down. */
-export const grounds = {
+export const cardGradients = {
   outfit: [screenColors.lilacMist, screenColors.lilacLight],
   [TreatCategory.Food]: [screenColors.mintMist, screenColors.mintLight],
   [TreatCategory.Fun]: [screenColors.roseMist, screenColors.roseLight],

@@ -7,13 +7,13 @@ import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { breakIntoTwoLines, getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { scaleSize, smallCapitalsStyle } from '@/resources/theme'
-import { type CardLook, cardWidthOf } from './card-styles'
+import { type CardStyles, getCardTextWidth } from './card-styles'
 
 interface GoodsCardProps {
   name: string
   /** The name and the price, for screen readers. */
   label: string
-  look: CardLook
+  look: CardStyles
   ground: readonly [string, string]
   picture: string
   /** Is there already, and stands in until the picture has come. */
@@ -29,9 +29,9 @@ interface GoodsCardProps {
 }
 
 /** A long name takes two lines rather than tiny letters. */
-const titleOf = (name: string, look: CardLook) => {
+const titleOf = (name: string, look: CardStyles) => {
   const size = look.title.fontSize
-  const sizeOf = (title: string) => getFittingFontSize(title, size, cardWidthOf(look))
+  const sizeOf = (title: string) => getFittingFontSize(title, size, getCardTextWidth(look))
   const title = sizeOf(name) < 0.8 * size ? breakIntoTwoLines(name) : name
   return { title, fontSize: sizeOf(title) }
 }

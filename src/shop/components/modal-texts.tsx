@@ -11,7 +11,7 @@ export const ModalTitle = ({ children }: { children: string }) => (
 )
 
 /** A figure beneath the title: how many one has, or what the goods are good for. */
-export const ModalFigure = ({ color = palette.white8, children }: { color?: ColorValue; children: ReactNode }) => (
+export const ModalSubtitle = ({ color = palette.white8, children }: { color?: ColorValue; children: ReactNode }) => (
   <Text style={[styles.figure, { color }]}>{children}</Text>
 )
 

@@ -15,10 +15,10 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, scaleSize } from '@/resources/theme'
 import { useIsCharityOn } from '../hooks/charity'
-import { grounds, largeCard, smallCard } from './card-styles'
+import { cardGradients, largeCardStyles, smallCardStyles } from './card-styles'
 import { GoodsCard } from './goods-card'
-import { labelOf, PurchasePill } from './purchase-pill'
-import { wearOutfits } from './wear-outfits'
+import { openTotemOutfits } from './open-totem-outfits'
+import { getPriceLabel, PriceBadge } from './price-badge'
 
 export type Outfit = ReturnType<typeof useSkins>[number] | PricedCustomization | PricedNewSkin
 
@@ -40,7 +40,7 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
     ? getCustomizationImageUriByItem({ totemId, item: outfit })
     : getCustomizationPreviewImageUri({ customization: outfit, totemId })
   const { isAvailable, price, name } = outfit
-  const look = large ? largeCard : smallCard
+  const look = large ? largeCardStyles : smallCardStyles
   const hasCharityBadge = useIsCharityOn() && !isAvailable && checkIfCharitySkin(outfit.id)
   const pill = isAvailable
     ? { type: PurchaseButtonType.Owned, title: strings.owned }
@@ -50,20 +50,20 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
   return (
     <GoodsCard
       name={name}
-      label={labelOf({ ...pill, goods: name })}
+      label={getPriceLabel({ ...pill, goods: name })}
       look={look}
-      ground={grounds.outfit}
+      ground={cardGradients.outfit}
       picture={picture}
       placeholder={isRoom(outfit) ? undefined : ownTotem} // another room would be taken for it
       pictureStyle={large && isRoom(outfit) && styles.room}
       price={
-        <PurchasePill
+        <PriceBadge
           {...pill}
           size={large ? PurchaseButtonSize.Medium : PurchaseButtonSize.Small}
           titleContainerStyle={!large && !isAvailable && styles.besideCoin}
         />
       }
-      onPress={isAvailable ? () => wearOutfits() : buy}
+      onPress={isAvailable ? () => openTotemOutfits() : buy}
     >
       {hasCharityBadge && <Image source={images.prideSupport} resizeMode="contain" style={look.charity} />}
     </GoodsCard>

@@ -3,12 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { useStream } from '@/hooks'
 import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
-import { type Power, powers } from './powers'
+import { type PurchasablePower, purchasablePowers } from './powers'
 import { PurchaseItemCard } from './purchase-item-card'
 
 /** A power on sale, with how many the user has. */
-export const PowerCard = ({ type, style }: { type: Power; style?: StyleProp<ViewStyle> }) => {
-  const count = useStream(powers[type].balance$())
+export const PowerCard = ({ type, style }: { type: PurchasablePower; style?: StyleProp<ViewStyle> }) => {
+  const count = useStream(purchasablePowers[type].balance$())
   const buy = useCallback(() => Navigator.navigate(RootRoutes.BuyPower, { type }), [type])
   return <PurchaseItemCard type={type} count={count} onPress={buy} style={style} />
 }

@@ -6,9 +6,9 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { screenColors } from '@/resources/theme'
 
-export type Power = Exclude<PurchaseType, PurchaseType.Another>
+export type PurchasablePower = Exclude<PurchaseType, PurchaseType.Another>
 
-export interface PowerOnSale {
+export interface PurchasablePowerDetails {
   /** Of the packages that sell it. */
   kind: GoodsKind
   /** How many the user has; nothing until that is known. */
@@ -23,7 +23,7 @@ export interface PowerOnSale {
 }
 
 /** The superpowers, in the shop's order. */
-export const powers: Record<Power, PowerOnSale> = {
+export const purchasablePowers: Record<PurchasablePower, PurchasablePowerDetails> = {
   [PurchaseType.Boost]: {
     kind: 'boosts',
     balance$: () => context.boostProfile.selectors.balance$,
@@ -78,4 +78,4 @@ export const powers: Record<Power, PowerOnSale> = {
   },
 }
 
-export const powerTypes = Object.keys(powers) as Power[]
+export const purchasablePowerTypes = Object.keys(purchasablePowers) as PurchasablePower[]

@@ -2,10 +2,10 @@ import { memo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { SpringyPressable } from '@/components/springy/springy-pressable'
 import { PurchaseButtonSize } from '@/core/enums'
-import { useIsTooDear } from '@/shop/hooks/balances'
-import { heightOf, labelOf, PurchasePill, type PurchasePillProps } from './purchase-pill'
+import { useIsTooExpensive } from '@/shop/hooks/balances'
+import { getPriceBadgeHeight, getPriceLabel, PriceBadge, type PriceBadgeProps } from './price-badge'
 
-interface PurchaseButtonProps extends PurchasePillProps {
+interface PurchaseButtonProps extends PriceBadgeProps {
   /** What it buys, for screen readers: "500 leaves". */
   goods?: string
   buttonContainerStyle?: StyleProp<ViewStyle>
@@ -17,21 +17,21 @@ interface PurchaseButtonProps extends PurchasePillProps {
 export const PurchaseButton = memo(
   ({ goods, buttonContainerStyle, disabled, onPress, ...pill }: PurchaseButtonProps) => {
     const { title, type, size = PurchaseButtonSize.Small, loading = false } = pill
-    const isTooDear = useIsTooDear(title, type)
+    const isTooDear = useIsTooExpensive(title, type)
     const isDisabled = disabled || loading || title === undefined
 
     return (
       <SpringyPressable
         role="button"
-        aria-label={labelOf({ title, type, goods })}
+        aria-label={getPriceLabel({ title, type, goods })}
         aria-busy={loading}
         aria-disabled={isDisabled}
         disabled={isDisabled}
         onPress={onPress}
-        hitSlop={(44 - heightOf(size)) / 2}
+        hitSlop={(44 - getPriceBadgeHeight(size)) / 2}
         style={[{ width: '100%' }, buttonContainerStyle]}
       >
-        <PurchasePill isTooDear={isTooDear && !loading} {...pill} />
+        <PriceBadge isTooDear={isTooDear && !loading} {...pill} />
       </SpringyPressable>
     )
   },

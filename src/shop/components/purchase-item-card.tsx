@@ -16,9 +16,9 @@ import {
   smallCapitalsStyle,
 } from '@/resources/theme'
 import { cardShadow } from './card-styles'
-import { type PowerOnSale, powers } from './powers'
+import { type PurchasablePowerDetails, purchasablePowers } from './powers'
 
-const others: Pick<PowerOnSale, 'picture' | 'card'> = {
+const others: Pick<PurchasablePowerDetails, 'picture' | 'card'> = {
   picture: images.anotherPowersIcon,
   card: { title: strings['another-powers'], ground: [screenColors.mist, screenColors.solitude] },
 }
@@ -34,7 +34,7 @@ interface PurchaseItemCardProps {
 
 /** A power, and how many of it the user has. */
 export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disabled = false }: PurchaseItemCardProps) => {
-  const { picture, card } = type === PurchaseType.Another ? others : powers[type]
+  const { picture, card } = type === PurchaseType.Another ? others : purchasablePowers[type]
   const { title, description, benefit, ground, turn } = card
 
   return (
@@ -67,14 +67,14 @@ export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disable
   )
 })
 
-export const powerCardHeight = scaleSize(105)
+export const purchaseItemCardHeight = scaleSize(105)
 
 const styles = StyleSheet.create({
   place: { marginBottom: scaleSize(21), width: '100%' },
   card: {
     borderRadius: 20,
     boxShadow: [cardShadow],
-    height: powerCardHeight,
+    height: purchaseItemCardHeight,
     paddingHorizontal: scaleSize(16),
     paddingTop: scaleSize(10),
     width: '100%',

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native'
 import { CategoryToType, PurchaseButtonType } from '@/core/enums'
 import { type TreatForSale, useTotemProgressBarsConfigs } from '@/hooks'
 import { scaleSize, smallTreatSize } from '@/resources/theme'
-import { grounds, largeCard, smallTreatCard } from './card-styles'
+import { cardGradients, largeCardStyles, smallTreatCardStyles } from './card-styles'
 import { GoodsCard } from './goods-card'
-import { labelOf, PurchasePill } from './purchase-pill'
+import { getPriceLabel, PriceBadge } from './price-badge'
 
 interface TreatItemCardProps {
   treat: TreatForSale
@@ -23,13 +23,13 @@ export const TreatItemCard = memo(({ treat, onPress, isLarge = false }: TreatIte
   return (
     <GoodsCard
       name={name}
-      label={labelOf({ ...pill, goods: name })}
-      look={isLarge ? largeCard : smallTreatCard}
-      ground={grounds[category]}
+      label={getPriceLabel({ ...pill, goods: name })}
+      look={isLarge ? largeCardStyles : smallTreatCardStyles}
+      ground={cardGradients[category]}
       picture={isLarge ? image : image + smallTreatSize}
       pictureStyle={isLarge && styles.largePicture}
       note={max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : undefined}
-      price={<PurchasePill {...pill} />}
+      price={<PriceBadge {...pill} />}
       onPress={() => onPress(treat)}
     />
   )

@@ -7,7 +7,7 @@ import { useStream } from '@/hooks/use-stream'
 export const useCoinsBalance = () => useStream(context.shop.selectors.balance$)
 export const useLeavesBalance = () => useStream(context.shop.selectors.leavesBalance$)
 /** Whether somebody is known to have too little for this price. */
-export const useIsTooDear = (price?: string | number, currency = PurchaseButtonType.Coins) => {
+export const useIsTooExpensive = (price?: string | number, currency = PurchaseButtonType.Coins) => {
   const coins = useCoinsBalance()
   const leaves = useLeavesBalance()
   const balance = currency === PurchaseButtonType.Leaves ? leaves : coins

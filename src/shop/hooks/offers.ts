@@ -27,7 +27,7 @@ export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
 }
 
 /** The package that sells goods of this kind: the first one does. */
-export const useOffer = (kind: GoodsKind) => {
+export const useShopPackage = (kind: GoodsKind) => {
   const packages = useStream(context.benefits.selectors.packages$)
   const packagesIds = useStream(context.benefits.selectors.packagesIds$)
   return useMemo(

@@ -7,14 +7,14 @@ import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { useStream } from '@/hooks/use-stream'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { randomUUID } from '@/platform/device/random-uuid'
-import { useEndingSales } from './use-ending-sales'
+import { useRefreshExpiredOffers } from './use-refresh-expired-offers'
 
 const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)
 
 /** Which a screen has to tell. After a change of the price it only shows the new one. */
-export type ToldOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
+export type ShownPurchaseOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
 
-const toldOf = (outcome?: PurchaseOutcome): ToldOutcome | undefined =>
+const shownOf = (outcome?: PurchaseOutcome): ShownPurchaseOutcome | undefined =>
   outcome === PurchaseOutcome.PriceChanged ? undefined : outcome
 
 /** Tells whether nobody can have read yet what something costs: a press right then is for what stood there before. */
@@ -37,7 +37,7 @@ const useAreOffersNew = () => {
  * it waits while another screen's purchase of one of them is open, and takes over one of all of them, with its outcome.
  */
 export const usePurchase = (packageIds: readonly string[] = []) => {
-  useEndingSales() // who shows a price keeps it true
+  useRefreshExpiredOffers() // who shows a price keeps it true
   const areOffersNew = useAreOffersNew()
   const wanted = packageIds.join()
   const [id, setId] = useState('')
@@ -54,7 +54,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
 
   return {
     isOpen: open !== undefined || (id !== '' && !ended),
-    outcome: toldOf(ended),
+    outcome: shownOf(ended),
     /**
      * For the price that the screen shows, or not at all. Resolves with how that ended; with nothing when there was no
      * purchase, or its user has left.
@@ -67,7 +67,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
       follow(next)
       await outcomeOf(context.benefits.actions.purchase, { id: next, orders, total })
       const purchase = purchaseOf(next)
-      const outcome = toldOf(purchase?.outcome)
+      const outcome = shownOf(purchase?.outcome)
       return outcome && { outcome, isLate: purchase?.isLate }
     },
     /** The outcome has been seen. */

@@ -5,7 +5,7 @@ import { useTotemId } from '@/hooks'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { palette, scaleSize } from '@/resources/theme'
-import { Showpiece } from '../showpiece'
+import { PurchasePicture } from '../purchase-picture'
 
 interface CustomizationPreviewImageProps {
   customization: PricedCustomization | PricedNewSkin
@@ -19,7 +19,9 @@ export const CustomizationPreviewImage = ({ customization, isNew }: Customizatio
   const source = getCustomizationPreviewImageUri({ customization, totemId })
 
   if (customization.category === TotemCustomizationCategory.Rooms) {
-    return <Showpiece source={source} width={scaleSize(140)} top={-scaleSize(70)} glow={95} isNew={isNew} isRound />
+    return (
+      <PurchasePicture source={source} width={scaleSize(140)} top={-scaleSize(70)} glow={95} isNew={isNew} isRound />
+    )
   }
   return (
     <View style={styles.badge}>

@@ -1,6 +1,6 @@
 import { useCurrentUserTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
-import { Showpiece } from '../showpiece'
+import { PurchasePicture } from '../purchase-picture'
 
 interface TotemImageProps {
   imageUri: string
@@ -9,7 +9,7 @@ interface TotemImageProps {
 
 /** The totem in what is sold, standing on the box. */
 export const TotemImage = ({ imageUri, isNew }: TotemImageProps) => (
-  <Showpiece
+  <PurchasePicture
     source={imageUri}
     placeholder={useTotemImageUri(useCurrentUserTotem())}
     width={0.93 * deviceWidth}

@@ -6,7 +6,7 @@ import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/price
 import { customizationPackageIdTransformer } from '@/models/totems/outfits'
 import { useLatestPrice } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
-import { wearOutfits } from '../wear-outfits'
+import { openTotemOutfits } from '../open-totem-outfits'
 
 type Goods = PricedCustomization | PricedNewSkin
 
@@ -30,7 +30,7 @@ export const useBuyCustomizationActions = (customization: Goods) => {
 
   const navigateToCustomizationScreen = () => {
     context.shop.actions.setBuyCustomizationModalParams(null) // what would follow the modal doesn't
-    wearOutfits(
+    openTotemOutfits(
       isWholeLook(goods) ? TotemCustomizationTabs.Skins : TotemCustomizationCategoryToCustomizationTab[goods.category],
     )
   }

@@ -28,16 +28,16 @@ export const useCartItems = () => {
 }
 
 /** At this very moment, which the last drawing may have missed. */
-export const readCartItems = () => {
+export const getCartItems = () => {
   const { customizationPrices, packagesBeingBought } = context.benefits.selectors
   return cartItemsOf(context.shop.selectors.appliedCustomizationItems, customizationPrices, packagesBeingBought)
 }
 
-export const countInWords = (count: number) =>
+export const formatItemCount = (count: number) =>
   count === 1 ? strings['one-item'] : formatString(strings['count-items'], count)
 
 /** What a cart costs, as analytics wants to know it, too. `discount` is in percent. */
-export const billOf = (items: readonly CartItem[], discount: BundleDiscount) => ({
+export const getCartBill = (items: readonly CartItem[], discount: BundleDiscount) => ({
   outfits: items.map(({ category, id, price }) => ({ outfitCategory: category, outfitId: id, price })),
   discount: getDiscountPercent(items.length, discount),
   finalPrice: getBundlePrice(

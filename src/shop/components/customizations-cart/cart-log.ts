@@ -1,9 +1,9 @@
 import { PurchaseState } from '@/core/enums'
 import { Logger, LoggerServices, type PurchaseFromCartMessages } from '@/core/logger'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
-import type { ToldOutcome } from '@/shop/hooks/use-purchase'
+import type { ShownPurchaseOutcome } from '@/shop/hooks/use-purchase'
 
-export const logCart = (message: PurchaseFromCartMessages, payload?: object) =>
+export const logCartEvent = (message: PurchaseFromCartMessages, payload?: object) =>
   Logger.log({ service: LoggerServices.PurchaseFromCart, message, payload })
 
 const states = {
@@ -12,7 +12,7 @@ const states = {
   [PurchaseOutcome.Failed]: PurchaseState.Failure,
 }
 
-export const purchaseStateOf = ({ isOpen, outcome }: { isOpen: boolean; outcome?: ToldOutcome }) => {
+export const getPurchaseState = ({ isOpen, outcome }: { isOpen: boolean; outcome?: ShownPurchaseOutcome }) => {
   if (isOpen) return PurchaseState.Processing
   return outcome ? states[outcome] : PurchaseState.Initial
 }

@@ -13,8 +13,8 @@ import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
-import { billOf, type CartItem, countInWords, readCartItems } from './cart-items'
-import { logCart, purchaseStateOf } from './cart-log'
+import { type CartItem, formatItemCount, getCartBill, getCartItems } from './cart-items'
+import { getPurchaseState, logCartEvent } from './cart-log'
 import { CustomizationsCart } from './customizations-cart'
 import { PurchaseStatusModal } from './purchase-status-modal'
 import { usePurchaseItems } from './use-purchase-items'
@@ -23,9 +23,9 @@ import { usePurchaseItems } from './use-purchase-items'
 const SMALLEST_BUNDLE = 2
 
 const tellOpening = (items: readonly CartItem[]) => {
-  const bill = billOf(items, context.benefits.selectors.customizationsDiscount)
-  logCart(PurchaseFromCartMessages.OpenCart)
-  logCart(PurchaseFromCartMessages.ViewOutfitsShoppingBag)
+  const bill = getCartBill(items, context.benefits.selectors.customizationsDiscount)
+  logCartEvent(PurchaseFromCartMessages.OpenCart)
+  logCartEvent(PurchaseFromCartMessages.ViewOutfitsShoppingBag)
   Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
 }
 
@@ -44,7 +44,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
   const isDone = isOver || items.length === 0
 
   const openCart = () => {
-    const contents = cart.isOpen ? items : readCartItems()
+    const contents = cart.isOpen ? items : getCartItems()
     if (contents.length === 0) return
     tellOpening(contents)
     setIsCartPresent(true)
@@ -58,9 +58,9 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
     const customization = pressedItem.current
     pressedItem.current = undefined
     setIsCartPresent(false)
-    logCart(PurchaseFromCartMessages.CloseCart, { purchaseState: purchaseStateOf(cart) })
+    logCartEvent(PurchaseFromCartMessages.CloseCart, { purchaseState: getPurchaseState(cart) })
     if (!customization) return
-    logCart(PurchaseFromCartMessages.ShouldShowBuyCustomizationModal)
+    logCartEvent(PurchaseFromCartMessages.ShouldShowBuyCustomizationModal)
     context.shop.actions.setBuyCustomizationModalParams({ customization, onModalHide: openCart })
   }
 
@@ -76,7 +76,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
           <Animated.View style={style}>
             <Pressable
               role="button"
-              aria-label={`${strings['bundle-maker']}, ${countInWords(items.length)}`}
+              aria-label={`${strings['bundle-maker']}, ${formatItemCount(items.length)}`}
               hitSlop={8}
               onPress={openCart}
               style={({ pressed }) => pressed && styles.pressed}

@@ -16,11 +16,11 @@ import {
   scaleSize,
   smallCapitalsStyle,
 } from '@/resources/theme'
-import { useIsTooDear } from '@/shop/hooks/balances'
+import { useIsTooExpensive } from '@/shop/hooks/balances'
 import { CoinsCounter } from '../coins-and-leaves-counter'
 import { PurchaseButton } from '../purchase-button'
-import { Refusal } from '../refusal'
-import { type CartItem, countInWords } from './cart-items'
+import { TooExpensiveAnimation } from '../too-expensive-animation'
+import { type CartItem, formatItemCount } from './cart-items'
 import { CustomizationsCartItem } from './customizations-cart-item'
 import { DiscountBanner } from './discount-banner'
 import type { usePurchaseItems } from './use-purchase-items'
@@ -36,7 +36,7 @@ interface CustomizationsCartProps {
 export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: CustomizationsCartProps) => {
   const { items, bill, isOpen, outcome, buyItems } = cart
   const { discount, finalPrice } = bill
-  const isTooDear = useIsTooDear(finalPrice) && !isOpen && outcome !== PurchaseOutcome.Bought
+  const isTooDear = useIsTooExpensive(finalPrice) && !isOpen && outcome !== PurchaseOutcome.Bought
   const isRefused = outcome === PurchaseOutcome.TooFewCoins
   useAnnounceText(isRefused ? strings['need-purchase-coins'] : '')
 
@@ -45,7 +45,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
       <Text role="heading" style={styles.title}>
         {strings['bundle-maker']}
       </Text>
-      <Text style={styles.count}>{countInWords(items.length)}</Text>
+      <Text style={styles.count}>{formatItemCount(items.length)}</Text>
       <DiscountBanner itemsCount={items.length} />
       <View style={styles.items}>
         {items.map((item) => (
@@ -61,12 +61,12 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
           {discount > 0 && (
             <Text style={styles.discount}>{formatString(strings['discount-was-applied'], discount)}</Text>
           )}
-          <Refusal isRefused={isRefused}>
+          <TooExpensiveAnimation isRefused={isRefused}>
             <PurchaseButton
               type={PurchaseButtonType.Coins}
               size={PurchaseButtonSize.Medium}
               title={finalPrice > 999 ? numberFormatter(finalPrice) : finalPrice}
-              goods={countInWords(items.length)}
+              goods={formatItemCount(items.length)}
               loading={isOpen}
               hideText={isOpen}
               isTooDear={isTooDear}
@@ -74,7 +74,7 @@ export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: Custom
               buttonContainerStyle={styles.buy}
               titleContainerStyle={styles.price}
             />
-          </Refusal>
+          </TooExpensiveAnimation>
         </EarlyPressGuard>
       </View>
     </Sheet>

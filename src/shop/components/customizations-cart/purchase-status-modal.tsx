@@ -5,16 +5,16 @@ import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
-import type { ToldOutcome } from '@/shop/hooks/use-purchase'
+import type { ShownPurchaseOutcome } from '@/shop/hooks/use-purchase'
 import { BlurredOverlay } from '../blurred-overlay'
 import { ErrorModalContent } from '../error-modal-content'
-import { Showpiece } from '../showpiece'
+import { openTotemOutfits } from '../open-totem-outfits'
+import { PurchasePicture } from '../purchase-picture'
 import { SuccessModalContent } from '../success-modal-content'
-import { wearOutfits } from '../wear-outfits'
-import { logCart, purchaseStateOf } from './cart-log'
+import { getPurchaseState, logCartEvent } from './cart-log'
 
 interface PurchaseStatusModalProps {
-  outcome: ToldOutcome
+  outcome: ShownPurchaseOutcome
   /** It was closed, and is out of sight. */
   onClosed: () => void
 }
@@ -24,12 +24,15 @@ export const PurchaseStatusModal = memo(({ outcome, onClosed }: PurchaseStatusMo
   const [isOpen, setIsOpen] = useState(true)
   const [isGoingToTotem, setIsGoingToTotem] = useState(false)
   const isBought = outcome === PurchaseOutcome.Bought
-  const purchaseState = purchaseStateOf({ isOpen: false, outcome })
+  const purchaseState = getPurchaseState({ isOpen: false, outcome })
 
-  useEffect(() => logCart(PurchaseFromCartMessages.ShouldShowPurchaseStatusModal, { purchaseState }), [purchaseState])
+  useEffect(
+    () => logCartEvent(PurchaseFromCartMessages.ShouldShowPurchaseStatusModal, { purchaseState }),
+    [purchaseState],
+  )
 
   const close = () => {
-    logCart(PurchaseFromCartMessages.ClosePurchaseStatusModal, { purchaseState })
+    logCartEvent(PurchaseFromCartMessages.ClosePurchaseStatusModal, { purchaseState })
     setIsOpen(false)
   }
   const goToTotem = () => {
@@ -39,8 +42,8 @@ export const PurchaseStatusModal = memo(({ outcome, onClosed }: PurchaseStatusMo
   const end = () => {
     onClosed()
     if (!isGoingToTotem) return
-    logCart(PurchaseFromCartMessages.NavigateToTotemCustomization)
-    wearOutfits(TotemCustomizationTabs.SkinTones)
+    logCartEvent(PurchaseFromCartMessages.NavigateToTotemCustomization)
+    openTotemOutfits(TotemCustomizationTabs.SkinTones)
   }
 
   return (
@@ -53,7 +56,7 @@ export const PurchaseStatusModal = memo(({ outcome, onClosed }: PurchaseStatusMo
     >
       {isBought ? (
         <>
-          <Showpiece
+          <PurchasePicture
             source={images.tovraSuccessPurchase}
             width={scaleSize(240)}
             height={scaleSize(170)}

@@ -6,8 +6,8 @@ import { useCustomizationsDiscount } from '@/hooks'
 import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { customizationPackageIdTransformer } from '@/models/totems/outfits'
 import { usePurchase } from '@/shop/hooks/use-purchase'
-import { billOf, type CartItem, readCartItems, useCartItems } from './cart-items'
-import { logCart } from './cart-log'
+import { type CartItem, getCartBill, getCartItems, useCartItems } from './cart-items'
+import { logCartEvent } from './cart-log'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
@@ -24,23 +24,23 @@ export const usePurchaseItems = () => {
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [ordered, setOrdered] = useState<CartItem[]>([])
   const items = isOpen || outcome === Bought ? ordered : goods // what is being bought stays in view
-  const bill = billOf(items, discount)
+  const bill = getCartBill(items, discount)
 
   const buyItems = async () => {
-    const wanted = readCartItems()
+    const wanted = getCartItems()
     if (wanted.length === 0) return
     const { appliedCustomizationItems: triedOn } = context.shop.selectors
     setOrdered(wanted)
-    logCart(PurchaseFromCartMessages.PurchaseProcessing)
+    logCartEvent(PurchaseFromCartMessages.PurchaseProcessing)
     const orders = wanted.map(({ id }) => ({ id: customizationPackageIdTransformer(id), count: 1 }))
     const purchase = await buy(orders, bill.finalPrice)
     if (!purchase) return
 
-    logCart(messages[purchase.outcome])
+    logCartEvent(messages[purchase.outcome])
     if (purchase.outcome !== Bought) return
     context.shop.actions.keepBoughtCustomizationItems({ itemIds: triedOn.map(({ id }) => id) })
-    logCart(PurchaseFromCartMessages.PurchasedOutfitsShoppingBag)
-    Annals.trackEvent(AnnalsEvents.PurchasedOutfitsShoppingBag, billOf(wanted, discount))
+    logCartEvent(PurchaseFromCartMessages.PurchasedOutfitsShoppingBag)
+    Annals.trackEvent(AnnalsEvents.PurchasedOutfitsShoppingBag, getCartBill(wanted, discount))
   }
 
   return { items, bill, isOpen, outcome, buyItems, forget }

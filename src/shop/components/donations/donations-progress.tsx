@@ -6,8 +6,8 @@ import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources/theme'
 import { useCharity } from '@/shop/hooks/charity'
 import { DonationInfo } from './donation-info'
+import { getGoalPercentage } from './goal-percentage'
 import { GradientTextWithShadows } from './gradient-text-with-shadows'
-import { shareOf } from './share-of'
 
 /** How much the outfits have brought the charity so far. */
 export const DonationsProgress = () => {
@@ -26,10 +26,10 @@ export const DonationsProgress = () => {
         aria-label={text}
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-valuenow={Math.round(shareOf(amount, nextAmount))}
+        aria-valuenow={Math.round(getGoalPercentage(amount, nextAmount))}
         style={styles.track}
       >
-        <PrideGradientBackground style={[styles.bar, { width: `${shareOf(amount, nextAmount)}%` }]} />
+        <PrideGradientBackground style={[styles.bar, { width: `${getGoalPercentage(amount, nextAmount)}%` }]} />
       </View>
       {charity && <Text style={styles.count}>{`${usersCount} ${strings.outfits}`}</Text>}
       <DonationInfo />

@@ -21,7 +21,14 @@ import {
   screenColors,
   smallCapitalsStyle,
 } from '@/resources/theme'
-import { backgroundOf, cardHeight, dayLabelOf, getGiftImageStyles, itemFullHeight, itemWidth } from './gift-layout'
+import {
+  getDayInWeek,
+  getGiftGradient,
+  getGiftImageStyles,
+  giftCardHeight,
+  itemFullHeight,
+  itemWidth,
+} from './gift-layout'
 import { useGiftImage } from './use-gift-image'
 
 const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
@@ -46,11 +53,11 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
   const { status, name, description, day, alwaysVisible } = gift
   const isMissed = status === Missed
   const isSecret = status === Surprise && !alwaysVisible
-  const dayTitle = `${strings.day} ${dayLabelOf(day)}`
+  const dayTitle = `${strings.day} ${getDayInWeek(day)}`
   const content = (
     <>
       <GradientBackground
-        colors={isMissed ? grey : backgroundOf(day)}
+        colors={isMissed ? grey : getGiftGradient(day)}
         locations={[0, 1]}
         angle={155}
         style={styles.ground}
@@ -134,7 +141,7 @@ const lettering = [screenColors.white9, screenColors.white1] as const
 
 const styles = StyleSheet.create({
   cell: { height: itemFullHeight, justifyContent: 'flex-end', width: itemWidth },
-  card: { height: cardHeight },
+  card: { height: giftCardHeight },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden', paddingTop: 5 },
   lettering: {
     ...smallCapitalsStyle(scaleSize(44)),

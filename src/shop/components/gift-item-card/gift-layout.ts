@@ -4,12 +4,12 @@ import type { useGiftImage } from './use-gift-image'
 export const itemWidth = scaleSize(120)
 export const itemFullHeight = scaleSize(210)
 export const itemMarginRight = scaleSize(13)
-export const cardHeight = scaleSize(150)
+export const giftCardHeight = scaleSize(150)
 
 const DAYS = 7
 
 /** The day of the week, from 1 to 7. */
-export const dayLabelOf = (day: number) => ((((day - 1) % DAYS) + DAYS) % DAYS) + 1
+export const getDayInWeek = (day: number) => ((((day - 1) % DAYS) + DAYS) % DAYS) + 1
 
 const { green, blue, purple, red, violet, yellow } = {
   green: [screenColors.mint, palette.green],
@@ -28,10 +28,10 @@ const backgrounds = [
   [green, blue, purple, yellow, red, violet, blue],
 ]
 
-export const backgroundOf = (day: number) => {
+export const getGiftGradient = (day: number) => {
   const week = Math.max(1, Math.round(day / DAYS))
   const row = backgrounds[(week - 1) % backgrounds.length] ?? []
-  return row[dayLabelOf(day) - 1] ?? violet
+  return row[getDayInWeek(day) - 1] ?? violet
 }
 
 const box = (width: number, height: number, top: number) => ({

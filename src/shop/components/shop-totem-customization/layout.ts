@@ -6,12 +6,12 @@ import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset
 
-export const sheetRadius = scaleSize(20)
+export const shopSheetRadius = scaleSize(20)
 /** How far strip and cart rest below their own places. */
-export const restingShift = scaleSizeByHeight(10)
+export const shopControlsShift = scaleSizeByHeight(10)
 /** The sheet under the totem: as high as what floats over it. */
-export const sheetHeight = aboveTabBar + scaleSizeByHeight(25) - restingShift + tabsCarouselHeight
-export const cartBottom = aboveTabBar + scaleSizeByHeight(140)
+export const shopSheetHeight = aboveTabBar + scaleSizeByHeight(25) - shopControlsShift + tabsCarouselHeight
+export const cartButtonBottom = aboveTabBar + scaleSizeByHeight(140)
 
 /** So far the list rises over the scene, and less when that begins further down. */
-export const riseOf = (lowered: number) => -shopTotemCustomizationLimitValue - lowered
+export const getOutfitsScrollRange = (lowered: number) => -shopTotemCustomizationLimitValue - lowered

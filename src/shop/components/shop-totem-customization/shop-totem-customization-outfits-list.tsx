@@ -7,7 +7,7 @@ import { useSnappingList } from '@/components/totem-customization/use-snapping-l
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { palette, scaleSize } from '@/resources/theme'
 import { OutfitItemCard } from '../outfit-item-card'
-import { sheetHeight, sheetRadius } from './layout'
+import { shopSheetHeight, shopSheetRadius } from './layout'
 
 interface ShopTotemCustomizationOutfitsListProps {
   /** Stands on the sheet while the list lies below the totem. */
@@ -36,7 +36,7 @@ export const ShopTotemCustomizationOutfitsList = memo(
       // At rest the cards lie behind the tab bar.
       opacity: interpolate(scrollYOffset.value, [-rise / 4, 0], [1, 0], 'clamp'),
     }))
-    const listHeight = sheetHeight + rise // it begins where the sheet ends up
+    const listHeight = shopSheetHeight + rise // it begins where the sheet ends up
     const limit = rise + tabsCarouselHeight // where the strip was, the first row comes to stand
     const { scrollRef, onScroll } = useSnappingList({
       limit,
@@ -81,8 +81,8 @@ export const ShopTotemCustomizationOutfitsList = memo(
 
 const styles = StyleSheet.create({
   list: {
-    borderTopLeftRadius: sheetRadius,
-    borderTopRightRadius: sheetRadius,
+    borderTopLeftRadius: shopSheetRadius,
+    borderTopRightRadius: shopSheetRadius,
     bottom: 0,
     left: 0,
     position: 'absolute',

@@ -12,7 +12,7 @@ import { scaleSize, zIndex } from '@/resources/theme'
 import { useIsCharityOn } from '@/shop/hooks/charity'
 import { CustomizationsCartButton } from '../customizations-cart/customizations-cart-button'
 import { donationsHeight } from '../donations/donations-progress'
-import { cartBottom, riseOf } from './layout'
+import { cartButtonBottom, getOutfitsScrollRange } from './layout'
 import { ShopTotemCustomizationOutfitsList } from './shop-totem-customization-outfits-list'
 import { ShopTotemScene } from './shop-totem-scene'
 import { useAnimatedStyles } from './use-animated-styles'
@@ -65,7 +65,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
         <ShopTotemCustomizationOutfitsList
           header={items}
           skins={carouselData}
-          rise={riseOf(lowered)}
+          rise={getOutfitsScrollRange(lowered)}
           scrollYOffset={scrollYOffset}
           contentOnMountProgress={contentOnMountProgress}
           horizontalTabsOpacity={horizontalTabsOpacity}
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   area: { flex: 1 },
   /** Wherever a finger begins, it pulls up the list. */
   aboveList: { bottom: 0, position: 'relative' },
-  cart: { bottom: cartBottom, left: scaleSize(18), position: 'absolute', zIndex: zIndex.totemCustomizationTabs },
+  cart: { bottom: cartButtonBottom, left: scaleSize(18), position: 'absolute', zIndex: zIndex.totemCustomizationTabs },
 })

@@ -23,13 +23,13 @@ import { unityShopTotemCustomizationAnimationController as motion } from '@/unit
 import { UnityViewPosition } from '@/unity/view/unity-view-service'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
-import { sheetHeight, sheetRadius } from './layout'
-import type { lookInShop } from './tried-on'
+import { shopSheetHeight, shopSheetRadius } from './layout'
+import type { addTriedOnItems } from './tried-on'
 import type { useAnimatedStyles } from './use-animated-styles'
 
 interface ShopTotemSceneProps extends Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'> {
   /** With what is tried on. */
-  look: ReturnType<typeof lookInShop>
+  look: ReturnType<typeof addTriedOnItems>
   scrollYOffset: SharedValue<number>
 }
 
@@ -71,12 +71,12 @@ const ROOM_SIZE = Math.max(deviceWidth, UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMI
 const styles = StyleSheet.create({
   window: {
     ...StyleSheet.absoluteFill,
-    borderTopLeftRadius: sheetRadius,
-    borderTopRightRadius: sheetRadius,
+    borderTopLeftRadius: shopSheetRadius,
+    borderTopRightRadius: shopSheetRadius,
     overflow: 'hidden',
   },
   room: {
-    bottom: sheetHeight - sheetRadius,
+    bottom: shopSheetHeight - shopSheetRadius,
     height: ROOM_SIZE,
     left: (deviceWidth - ROOM_SIZE) / 2,
     pointerEvents: 'none',
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, height: ROOM_SIZE, width: ROOM_SIZE },
   /** Reaches over the left edge, so that the totem stands clear of the categories. */
   totem: {
-    bottom: sheetHeight,
+    bottom: shopSheetHeight,
     left: -totemCustomizationTabsOffset,
     position: 'absolute',
     right: 0,
@@ -96,10 +96,10 @@ const styles = StyleSheet.create({
   /** High enough to be pushed up. */
   sheet: {
     backgroundColor: palette.athensGray,
-    borderTopLeftRadius: sheetRadius,
-    borderTopRightRadius: sheetRadius,
+    borderTopLeftRadius: shopSheetRadius,
+    borderTopRightRadius: shopSheetRadius,
     bottom: -ROOM_SIZE,
-    height: sheetHeight + ROOM_SIZE,
+    height: shopSheetHeight + ROOM_SIZE,
     left: 0,
     pointerEvents: 'none',
     position: 'absolute',

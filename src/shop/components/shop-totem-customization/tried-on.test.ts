@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { TotemCustomizationCategory } from '@/core/enums'
 import type { PricedCustomization } from '@/models/benefits/prices'
-import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
+import { addTriedOnItems, getDefaultHorizontalTabItemIndex, getTriedOnIndex } from './tried-on'
 
 const { Eyes, Rooms, SkinTones } = TotemCustomizationCategory
 const anItem = (category: TotemCustomizationCategory, id: string): PricedCustomization => ({
@@ -20,11 +20,11 @@ const [neon, evil, flames, gym] = [
 const firefly = { ...neon, id: 'firefly', description: '', customizations: [flames, neon] }
 
 it('marks what is tried on, and a look only as a whole', () => {
-  expect(triedOnIndex([neon, evil], [gym, evil])).toBe(1)
-  expect(triedOnIndex([neon, evil], [])).toBeUndefined()
-  expect(triedOnIndex([{ ...firefly, customizations: [] }], [evil])).toBeUndefined()
-  expect(triedOnIndex([firefly], [flames, evil])).toBeUndefined()
-  expect(triedOnIndex([firefly], [flames, neon])).toBe(0)
+  expect(getTriedOnIndex([neon, evil], [gym, evil])).toBe(1)
+  expect(getTriedOnIndex([neon, evil], [])).toBeUndefined()
+  expect(getTriedOnIndex([{ ...firefly, customizations: [] }], [evil])).toBeUndefined()
+  expect(getTriedOnIndex([firefly], [flames, evil])).toBeUndefined()
+  expect(getTriedOnIndex([firefly], [flames, neon])).toBe(0)
 })
 
 it.each([
@@ -38,6 +38,11 @@ it.each([
 
 it('shows the totem in what is tried on, which no skin covers', () => {
   const totem = { skinId: 'proud', eyeId: 'blue', accessoryId: 'hat' }
-  expect(lookInShop(totem, [gym])).toEqual({ ...totem, roomId: 'gym' })
-  expect(lookInShop(totem, [gym, evil])).toEqual({ skinId: null, eyeId: 'evil', accessoryId: 'hat', roomId: 'gym' })
+  expect(addTriedOnItems(totem, [gym])).toEqual({ ...totem, roomId: 'gym' })
+  expect(addTriedOnItems(totem, [gym, evil])).toEqual({
+    skinId: null,
+    eyeId: 'evil',
+    accessoryId: 'hat',
+    roomId: 'gym',
+  })
 })

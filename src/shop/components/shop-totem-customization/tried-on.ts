@@ -6,7 +6,7 @@ import type { AppliedCustomizationItem } from '@/models/shop/shop-state'
 type TriedOn = Pick<AppliedCustomizationItem, 'id' | 'category'>
 
 /** Which of the goods is tried on; a look only as a whole. */
-export const triedOnIndex = (goods: readonly Outfit[], triedOn: readonly TriedOn[]) => {
+export const getTriedOnIndex = (goods: readonly Outfit[], triedOn: readonly TriedOn[]) => {
   const ids = new Set(triedOn.map(({ id }) => id))
   const index = goods.findIndex((outfit) => {
     const items = getOutfitItems(outfit)
@@ -20,7 +20,7 @@ export const getDefaultHorizontalTabItemIndex = (activeIndex: number | undefined
   Math.max(0, Math.min(activeIndex ?? lastIndex, count - 1))
 
 /** The totem with what is tried on. A skin would cover that. */
-export const lookInShop = (totem: Partial<CurrentUserTotem>, triedOn: readonly TriedOn[]) => {
+export const addTriedOnItems = (totem: Partial<CurrentUserTotem>, triedOn: readonly TriedOn[]) => {
   const isWorn = triedOn.some(({ category }) => category !== TotemCustomizationCategory.Rooms)
   return {
     ...totem,

@@ -1,11 +1,11 @@
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { getShopSceneScale } from '@/components/totem-customization/scene-scale'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
-import { restingShift, riseOf } from './layout'
+import { getOutfitsScrollRange, shopControlsShift } from './layout'
 
 /** How the scene and what floats over it make room for a list that is scrolled. */
 export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) => {
-  const limit = -riseOf(lowered)
+  const limit = -getOutfitsScrollRange(lowered)
   const columnShift = lowered - scaleSizeByHeight(195)
   const along = (y: number, atTop: number, risen: number, from = 0) => {
     'worklet'
@@ -14,7 +14,7 @@ export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) 
   /** As far as the sheet, on whose edge they stand. */
   const rising = (y: number) => {
     'worklet'
-    return { translateY: restingShift + along(y, 0, limit) }
+    return { translateY: shopControlsShift + along(y, 0, limit) }
   }
 
   const scene = useAnimatedStyle(() => ({ transform: [{ scale: getShopSceneScale(offset.value) }] }))

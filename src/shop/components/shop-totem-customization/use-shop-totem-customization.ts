@@ -6,7 +6,7 @@ import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { TotemCustomizationCategory, TotemCustomizationTabs } from '@/core/enums'
 import { useCurrentUserTotem, useCustomizations, useIsScreenFocused, useNewSkinsToPurchase, useStream } from '@/hooks'
-import { getDefaultHorizontalTabItemIndex, lookInShop, triedOnIndex } from './tried-on'
+import { addTriedOnItems, getDefaultHorizontalTabItemIndex, getTriedOnIndex } from './tried-on'
 
 interface ShopTotemCustomizationOptions {
   horizontalTabsOpacity: SharedValue<number>
@@ -25,7 +25,7 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
   const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
   const totem = useCurrentUserTotem()
   const bought = useStream(context.shop.selectors.boughtCustomizationItems$)
-  const look = useMemo(() => lookInShop(totem, [...bought, ...triedOn]), [totem, bought, triedOn])
+  const look = useMemo(() => addTriedOnItems(totem, [...bought, ...triedOn]), [totem, bought, triedOn])
   const isInFront = useIsScreenFocused()
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
@@ -39,7 +39,7 @@ export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions)
     [newSkins, customizationsToBuy],
   )
   const carouselData = goodsOf(activeTab)
-  const activeIndex = triedOnIndex(carouselData, triedOn)
+  const activeIndex = getTriedOnIndex(carouselData, triedOn)
 
   const onTabPress = useCallback(
     (tab: TotemCustomizationTabs) => {

@@ -7,13 +7,13 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { formatString, strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
-import { useOffer } from '@/shop/hooks/offers'
+import { useShopPackage } from '@/shop/hooks/offers'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
 import { ErrorModalContent } from '../../components/error-modal-content'
-import { ModalDescription, ModalFigure, ModalTitle } from '../../components/modal-texts'
+import { ModalDescription, ModalSubtitle, ModalTitle } from '../../components/modal-texts'
 import { NumericInput } from '../../components/numeric-input'
-import { type Power, powers } from '../../components/powers'
+import { type PurchasablePower, purchasablePowers } from '../../components/powers'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
 import { BoosterButton } from './booster-button'
@@ -21,7 +21,7 @@ import { PowerImage } from './power-image'
 
 const { Bought, Failed } = PurchaseOutcome
 
-const isPower = (type: string): type is Power => Object.hasOwn(powers, type)
+const isPower = (type: string): type is PurchasablePower => Object.hasOwn(purchasablePowers, type)
 
 /** Sells spotlights, superlikes or opening lines over the screen that needs them. */
 export const BuyPowerScreen = () => {
@@ -32,12 +32,12 @@ export const BuyPowerScreen = () => {
 /** Parameters may come from a link, where everything is a text. */
 const call = (callback: unknown) => typeof callback === 'function' && callback()
 
-const PowerModal = ({ type }: { type: Power }) => {
+const PowerModal = ({ type }: { type: PurchasablePower }) => {
   const close = useCloseScreen()
   const { onSuccess, onFail } = useParams<'BuyPower'>() ?? {}
-  const { kind, balance$, sale } = powers[type]
+  const { kind, balance$, sale } = purchasablePowers[type]
   const balance = useStream(balance$())
-  const offer = useOffer(kind)
+  const offer = useShopPackage(kind)
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [count, setCount] = useState(1)
   const { title, description, buttonTitle } = sale
@@ -69,7 +69,7 @@ const PowerModal = ({ type }: { type: Power }) => {
           ) : (
             <>
               <ModalTitle>{title}</ModalTitle>
-              <ModalFigure>{formatString(strings['you-have-count'], balance ?? '–')}</ModalFigure>
+              <ModalSubtitle>{formatString(strings['you-have-count'], balance ?? '–')}</ModalSubtitle>
               <ModalDescription>{description}</ModalDescription>
               <NumericInput currentValue={count} onChange={changeCount} disabled={isOpen} />
               <PurchaseButton

@@ -1,12 +1,12 @@
 import { deviceWidth } from '@/resources/theme'
-import { type Power, powers } from '../../components/powers'
-import { Showpiece } from '../../components/showpiece'
+import { type PurchasablePower, purchasablePowers } from '../../components/powers'
+import { PurchasePicture } from '../../components/purchase-picture'
 
-export const PowerImage = ({ powerType, isNew }: { powerType: Power; isNew: boolean }) => {
-  const { picture, showpiece } = powers[powerType]
+export const PowerImage = ({ powerType, isNew }: { powerType: PurchasablePower; isNew: boolean }) => {
+  const { picture, showpiece } = purchasablePowers[powerType]
   const { width, top, turn } = showpiece
   return (
-    <Showpiece
+    <PurchasePicture
       source={picture}
       width={width * deviceWidth}
       top={top * deviceWidth}

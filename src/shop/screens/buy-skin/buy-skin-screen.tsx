@@ -19,9 +19,9 @@ import { TotemDescription } from '../../components/buy-customization-modal/totem
 import { TotemImage } from '../../components/buy-customization-modal/totem-image'
 import { ErrorModalContent } from '../../components/error-modal-content'
 import { ModalTitle } from '../../components/modal-texts'
+import { openTotemOutfits } from '../../components/open-totem-outfits'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
-import { wearOutfits } from '../../components/wear-outfits'
 
 /** Sells a skin of the user's totem, which is the user's own as soon as it is available. */
 export const BuySkinScreen = () => {
@@ -43,7 +43,7 @@ export const BuySkinScreen = () => {
   }
   const tryOn = () => {
     close()
-    wearOutfits()
+    openTotemOutfits()
   }
 
   return (

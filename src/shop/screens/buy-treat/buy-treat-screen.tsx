@@ -13,7 +13,7 @@ import { palette, scaleSize } from '@/resources/theme'
 import { usePurchase } from '@/shop/hooks/use-purchase'
 import { BlurredModal } from '../../components/blurred-modal'
 import { ErrorModalContent } from '../../components/error-modal-content'
-import { ModalDescription, ModalFigure, ModalTitle } from '../../components/modal-texts'
+import { ModalDescription, ModalSubtitle, ModalTitle } from '../../components/modal-texts'
 import { NumericInput } from '../../components/numeric-input'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
@@ -68,7 +68,7 @@ const TreatModal = ({ treat }: { treat: TreatForSale }) => {
         <>
           <TreatImage imageUri={image} />
           <ModalTitle>{name}</ModalTitle>
-          {gain && <ModalFigure color={palette.teal}>{gain}</ModalFigure>}
+          {gain && <ModalSubtitle color={palette.teal}>{gain}</ModalSubtitle>}
           <ModalDescription>{description}</ModalDescription>
           <NumericInput currentValue={count} onChange={setCount} disabled={isOpen} />
           <PurchaseButton

@@ -1,5 +1,5 @@
 import { deviceWidth, smallTreatSize } from '@/resources/theme'
-import { Showpiece } from '../../components/showpiece'
+import { PurchasePicture } from '../../components/purchase-picture'
 
 interface TreatImageProps {
   imageUri?: string
@@ -8,7 +8,7 @@ interface TreatImageProps {
 
 export const TreatImage = ({ imageUri, isNew }: TreatImageProps) =>
   imageUri ? (
-    <Showpiece
+    <PurchasePicture
       source={imageUri}
       placeholder={imageUri + smallTreatSize}
       width={0.75 * deviceWidth}

@@ -5,7 +5,7 @@ import { PurchaseOutcome } from '@/models/benefits/benefits-state'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, smallCapitalsStyle } from '@/resources/theme'
-import type { ToldOutcome } from '@/shop/hooks/use-purchase'
+import type { ShownPurchaseOutcome } from '@/shop/hooks/use-purchase'
 import { ActionButton } from '../../components/action-button'
 
 const looks = {
@@ -20,7 +20,7 @@ const looks = {
 }
 
 interface BuyLeavesStatusModalProps {
-  purchaseState: ToldOutcome
+  purchaseState: ShownPurchaseOutcome
   onClose: () => void
 }
 

@@ -7,10 +7,10 @@ import { numberWithSpaces } from '@/core/utilities/numbers'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
-import { useIsTooDear } from '@/shop/hooks/balances'
+import { useIsTooExpensive } from '@/shop/hooks/balances'
 import type { useLeavesPackages } from '@/shop/hooks/offers'
-import { cardShadow, grounds } from '../../components/card-styles'
-import { labelOf, PurchasePill } from '../../components/purchase-pill'
+import { cardGradients, cardShadow } from '../../components/card-styles'
+import { getPriceLabel, PriceBadge } from '../../components/price-badge'
 
 export type LeavesPackage = ReturnType<typeof useLeavesPackages>[number]
 
@@ -33,25 +33,25 @@ interface LeavesPackageCardProps {
 export const LeavesPackageCard = ({ leavesPackage, disabled, loading, onPress }: LeavesPackageCardProps) => {
   const { amount, price, mostPopular } = leavesPackage
   const pill = { type: PurchaseButtonType.Coins, title: price }
-  const isTooDear = useIsTooDear(price)
+  const isTooDear = useIsTooExpensive(price)
   const picture = pictures[amount]
   const name = `${numberWithSpaces(amount)} ${strings.leaves}`
 
   return (
     <SpringyPressable
       role="button"
-      aria-label={labelOf({ ...pill, goods: name })}
+      aria-label={getPriceLabel({ ...pill, goods: name })}
       aria-busy={loading}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onPress(leavesPackage)}
     >
-      <GradientBackground colors={grounds.food} locations={[0, 1]} angle={180} style={styles.card}>
+      <GradientBackground colors={cardGradients.food} locations={[0, 1]} angle={180} style={styles.card}>
         {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
         <Text numberOfLines={1} style={styles.title}>
           {name}
         </Text>
-        <PurchasePill {...pill} loading={loading} isTooDear={isTooDear && !loading} />
+        <PriceBadge {...pill} loading={loading} isTooDear={isTooDear && !loading} />
       </GradientBackground>
       {mostPopular && (
         <View style={styles.badge}>

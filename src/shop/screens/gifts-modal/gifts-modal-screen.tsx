@@ -17,7 +17,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 import { GiftsModalBenefit } from './gifts-modal-benefit'
-import { getPictureStyle, nameSize, nameWidth, styles } from './gifts-modal-styles'
+import { getGiftPictureStyle, giftNameFontSize, giftNameWidth, giftsModalStyles } from './gifts-modal-styles'
 
 /** Shows what has just been won. */
 export const GiftsModalScreen = () => {
@@ -34,10 +34,10 @@ export const GiftsModalScreen = () => {
   if (!gift) return null
 
   const { name, image, benefits } = gift
-  const picturePlace = getPictureStyle(flags)
+  const picturePlace = getGiftPictureStyle(flags)
   return (
     <GestureDetector gesture={pull}>
-      <Animated.View style={[styles.screen, pulled]}>
+      <Animated.View style={[giftsModalStyles.screen, pulled]}>
         <View
           ref={dialog}
           role="dialog"
@@ -45,13 +45,13 @@ export const GiftsModalScreen = () => {
           aria-label={name}
           tabIndex={-1}
           onKeyDown={createKeyHandler('Escape', close)}
-          style={styles.content}
+          style={giftsModalStyles.content}
         >
-          <View style={styles.card}>
-            <View style={styles.glass}>
+          <View style={giftsModalStyles.card}>
+            <View style={giftsModalStyles.glass}>
               <BlurView tint="light" intensity={10} style={StyleSheet.absoluteFill} />
             </View>
-            <Image source={images.valentinesCoinsGiftGradient} style={styles.glow} />
+            <Image source={images.valentinesCoinsGiftGradient} style={giftsModalStyles.glow} />
             <View style={picturePlace}>
               <JumpInAnimation hasCome={hasCome}>
                 <RetryingImage
@@ -65,11 +65,14 @@ export const GiftsModalScreen = () => {
             <Text
               role="heading"
               numberOfLines={name.includes(' ') ? 2 : 1}
-              style={[styles.name, { fontSize: getFontSizeForLongestWord(name, nameSize, nameWidth) }]}
+              style={[
+                giftsModalStyles.name,
+                { fontSize: getFontSizeForLongestWord(name, giftNameFontSize, giftNameWidth) },
+              ]}
             >
               {name}
             </Text>
-            <View style={styles.benefits}>
+            <View style={giftsModalStyles.benefits}>
               {benefits.map((benefit) => (
                 <GiftsModalBenefit
                   key={`${benefit.type} ${benefit.itemKey}`}
@@ -80,8 +83,13 @@ export const GiftsModalScreen = () => {
               ))}
             </View>
           </View>
-          <Text style={styles.tomorrow}>{strings['new-gift-tomorrow']}</Text>
-          <BaseButton title={strings.nice} onPress={close} style={styles.button} titleStyle={styles.buttonTitle} />
+          <Text style={giftsModalStyles.tomorrow}>{strings['new-gift-tomorrow']}</Text>
+          <BaseButton
+            title={strings.nice}
+            onPress={close}
+            style={giftsModalStyles.button}
+            titleStyle={giftsModalStyles.buttonTitle}
+          />
         </View>
         {hasCome && <Confetti />}
       </Animated.View>

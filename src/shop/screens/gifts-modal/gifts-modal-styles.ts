@@ -12,8 +12,8 @@ import {
 import type { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 
 const cardWidth = scaleSize(288)
-export const nameWidth = cardWidth - 2 * scaleSize(15)
-export const nameSize = Math.min(scaleSize(58), scaleSizeByHeight(58))
+export const giftNameWidth = cardWidth - 2 * scaleSize(15)
+export const giftNameFontSize = Math.min(scaleSize(58), scaleSizeByHeight(58))
 
 const box = (width: number, height: number, above: number) => ({
   height: scaleSizeByHeight(height),
@@ -24,7 +24,7 @@ const box = (width: number, height: number, above: number) => ({
 })
 
 /** The gift rises out of its card. */
-export const getPictureStyle = ({
+export const getGiftPictureStyle = ({
   isTotemImage,
   isAccessoryImage,
   isEyeImage,
@@ -35,7 +35,7 @@ export const getPictureStyle = ({
   return box(scaleSizeByHeight(305), 252, 120)
 }
 
-export const styles = StyleSheet.create({
+export const giftsModalStyles = StyleSheet.create({
   screen: { flex: 1 },
   content: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
   card: { height: scaleSizeByHeight(321), marginBottom: scaleSizeByHeight(24), width: cardWidth },
@@ -55,7 +55,7 @@ export const styles = StyleSheet.create({
   name: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    lineHeight: nameSize,
+    lineHeight: giftNameFontSize,
     marginHorizontal: scaleSize(15),
     marginTop: scaleSizeByHeight(87),
     textAlign: 'center',

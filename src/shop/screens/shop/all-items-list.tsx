@@ -7,24 +7,24 @@ import { palette, scaleSize } from '@/resources/theme'
 import { itemFullHeight } from '../../components/gift-item-card/gift-layout'
 import type { Outfit } from '../../components/outfit-item-card'
 import { PowerCard } from '../../components/power-card'
-import { type Power, powerTypes } from '../../components/powers'
-import { powerCardHeight } from '../../components/purchase-item-card'
+import { type PurchasablePower, purchasablePowerTypes } from '../../components/powers'
+import { purchaseItemCardHeight } from '../../components/purchase-item-card'
 import { GiftsList } from './gifts-list'
-import { listStyles } from './list-styles'
-import { type Chunk, getChunkedData } from './masonry'
-import { MasonryItems, type MasonryItemsProps, masonryHeight } from './masonry-items'
+import { type CatalogueBlock, getChunkedData } from './masonry'
+import { MasonryItems, type MasonryItemsProps, masonryBlockHeight } from './masonry-items'
+import { shopListStyles } from './shop-list-styles'
 import { useOutfitsOnSale } from './use-outfits-on-sale'
 
-type Row = { power: Power; isLast?: boolean } | MasonryItemsProps
+type Row = { power: PurchasablePower; isLast?: boolean } | MasonryItemsProps
 
 /** A power stands between the blocks; the first three are different ones, however few blocks there are. */
-const rowsOf = (chunks: Chunk<Outfit, TreatForSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
+const rowsOf = (chunks: CatalogueBlock<Outfit, TreatForSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
   ...chunks.flatMap((chunk, index): Row[] => {
     const block = { chunk, isOdd: index % 2 === 1, onOutfitPress }
-    const isEnd = index >= powerTypes.length && index === chunks.length - 1
-    return isEnd ? [block] : [block, { power: powerTypes[index] ?? PurchaseType.Boost }]
+    const isEnd = index >= purchasablePowerTypes.length && index === chunks.length - 1
+    return isEnd ? [block] : [block, { power: purchasablePowerTypes[index] ?? PurchaseType.Boost }]
   }),
-  ...powerTypes.slice(chunks.length).map((power) => ({ power, isLast: true })),
+  ...purchasablePowerTypes.slice(chunks.length).map((power) => ({ power, isLast: true })),
 ]
 
 /** The whole catalogue. */
@@ -47,7 +47,7 @@ export const AllItemsList = () => {
       maxToRenderPerBatch={1}
       windowSize={5}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={listStyles.list}
+      contentContainerStyle={shopListStyles.list}
     />
   )
 }
@@ -57,7 +57,8 @@ const lastMargin = scaleSize(45)
 const titleOverlap = scaleSize(30)
 const headerHeight = itemFullHeight + scaleSize(63) - titleOverlap
 
-const heightOf = (row: Row) => ('power' in row ? powerCardHeight + (row.isLast ? lastMargin : margin) : masonryHeight)
+const heightOf = (row: Row) =>
+  'power' in row ? purchaseItemCardHeight + (row.isLast ? lastMargin : margin) : masonryBlockHeight
 
 /** Known beforehand, so that nothing has to be measured when the shop opens. */
 const placeOf = (rows: ArrayLike<Row> | null | undefined, index: number) => {

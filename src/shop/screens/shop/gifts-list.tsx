@@ -8,8 +8,8 @@ import { strings } from '@/resources/strings'
 import { colors, scaleSize, screenColors } from '@/resources/theme'
 import { useDailyRewards } from '@/shop/hooks/offers'
 import { GiftItemCard } from '../../components/gift-item-card/gift-item-card'
-import { cardHeight, itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
-import { useGrab } from './use-grab'
+import { giftCardHeight, itemFullHeight, itemMarginRight, itemWidth } from '../../components/gift-item-card/gift-layout'
+import { useGrabGift } from './use-grab-gift'
 
 const length = itemWidth + itemMarginRight
 const PAUSE = 350
@@ -41,7 +41,7 @@ const useScrollToGift = ({ dailyRewards, dailyRewardsIds = [] }: ReturnType<type
 /** A gift for each day. */
 export const GiftsList = () => {
   const gifts = useDailyRewards()
-  const { grab, grabbedId } = useGrab()
+  const { grab, grabbedId } = useGrabGift()
 
   return (
     <View>
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   list: { paddingLeft: scaleSize(15) },
   item: { width: length },
   shapes: { alignItems: 'flex-end', flexDirection: 'row', gap: itemMarginRight },
-  shape: { backgroundColor: colors.surface, borderRadius: 10, height: cardHeight, width: itemWidth },
+  shape: { backgroundColor: colors.surface, borderRadius: 10, height: giftCardHeight, width: itemWidth },
 })

@@ -5,10 +5,10 @@ import { scaleSize } from '@/resources/theme'
 import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
 import { TreatItemCard } from '../../components/treat-item-card'
 import { purchaseTreat } from './buy'
-import type { Chunk } from './masonry'
+import type { CatalogueBlock } from './masonry'
 
 export interface MasonryItemsProps {
-  chunk: Chunk<Outfit, TreatForSale>
+  chunk: CatalogueBlock<Outfit, TreatForSale>
   /** Then the large cards stand at the right. */
   isOdd: boolean
   onOutfitPress: (outfit: Outfit) => void
@@ -40,12 +40,12 @@ export const MasonryItems = memo(({ chunk, isOdd, onOutfitPress }: MasonryItemsP
   </View>
 ))
 
-export const masonryHeight = scaleSize(620)
+export const masonryBlockHeight = scaleSize(620)
 
 const styles = StyleSheet.create({
   block: {
     flexDirection: 'row',
-    height: masonryHeight,
+    height: masonryBlockHeight,
     justifyContent: 'space-between',
     paddingHorizontal: scaleSize(17),
   },

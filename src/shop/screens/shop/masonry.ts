@@ -1,5 +1,5 @@
 /** A block of the catalogue: two large cards beside three small ones. */
-export interface Chunk<Outfit, Treat> {
+export interface CatalogueBlock<Outfit, Treat> {
   big: (Outfit | Treat)[]
   small: Treat[]
 }
@@ -22,5 +22,5 @@ export const getChunkedData = <Outfit, Treat>(outfits: readonly Outfit[], treats
 
   const big = cut([...outfits, ...repeated(treats.toReversed(), enlarged)], 2)
   const small = cut(repeated(rest.length > 0 ? rest : treats, 3 * count), 3)
-  return big.map((pair, index): Chunk<Outfit, Treat> => ({ big: pair, small: small[index] ?? [] }))
+  return big.map((pair, index): CatalogueBlock<Outfit, Treat> => ({ big: pair, small: small[index] ?? [] }))
 }

@@ -8,8 +8,8 @@ import type { useSkins } from '@/hooks'
 import { bump } from '@/platform/touch/haptics'
 import { strings } from '@/resources/strings'
 import { deviceWidth, scaleSize } from '@/resources/theme'
+import { openTotemOutfits } from '../../components/open-totem-outfits'
 import { PurchaseButton } from '../../components/purchase-button'
-import { wearOutfits } from '../../components/wear-outfits'
 import { purchaseSkin } from './buy'
 
 const outfitImageWidth = scaleSize(250)
@@ -47,7 +47,7 @@ export const OutfitsCarousel = ({ outfits }: { outfits: Skin[] }) => {
       {activeOutfit && (
         <PurchaseButton
           {...(activeOutfit.isAvailable
-            ? { type: PurchaseButtonType.Owned, title: strings.owned, onPress: () => wearOutfits() }
+            ? { type: PurchaseButtonType.Owned, title: strings.owned, onPress: () => openTotemOutfits() }
             : {
                 type: PurchaseButtonType.Coins,
                 title: activeOutfit.price ?? '',

@@ -2,8 +2,8 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSkins } from '@/hooks'
 import { type Outfit, OutfitItemCard } from '../../components/outfit-item-card'
 import { purchaseSkin } from './buy'
-import { listStyles } from './list-styles'
 import { OutfitsCarousel } from './outfits-carousel'
+import { shopListStyles } from './shop-list-styles'
 
 /** The skins of the user's totem: one large after the other, and all at a glance. */
 export const OutfitsList = () => {
@@ -19,7 +19,7 @@ export const OutfitsList = () => {
       initialNumToRender={3}
       showsVerticalScrollIndicator={false}
       columnWrapperStyle={styles.row}
-      contentContainerStyle={listStyles.list}
+      contentContainerStyle={shopListStyles.list}
     />
   )
 }

@@ -1,13 +1,13 @@
 import { ScrollView } from 'react-native'
 import { PurchaseType } from '@/core/enums'
 import { PowerCard } from '../../components/power-card'
-import { powerTypes } from '../../components/powers'
+import { purchasablePowerTypes } from '../../components/powers'
 import { PurchaseItemCard } from '../../components/purchase-item-card'
-import { listStyles } from './list-styles'
+import { shopListStyles } from './shop-list-styles'
 
 export const PowersList = () => (
-  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={listStyles.powers}>
-    {powerTypes.map((type) => (
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={shopListStyles.powers}>
+    {purchasablePowerTypes.map((type) => (
       <PowerCard key={type} type={type} />
     ))}
     <PurchaseItemCard type={PurchaseType.Another} disabled />

@@ -5,9 +5,9 @@ import { TabTitle } from '@/core/enums'
 import { palette, scaleSize, scaleSizeByHeight, screenColors, topInset } from '@/resources/theme'
 import { BuyCustomizationModal } from '../../components/buy-customization-modal/buy-customization-modal'
 import { CoinsAndLeavesCounter } from '../../components/coins-and-leaves-counter'
-import { useFreshShop } from '../../components/use-fresh-shop'
+import { useFetchShopData } from '../../components/use-fetch-shop-data'
 import { AllItemsList } from './all-items-list'
-import { Outfits } from './outfits'
+import { OutfitsTab } from './outfits-tab'
 import { PowersList } from './powers-list'
 import { TabWrapper } from './tab-wrapper'
 import { TreatsList } from './treats-list'
@@ -15,13 +15,13 @@ import { TreatsList } from './treats-list'
 const lists = {
   [TabTitle.All]: <AllItemsList />,
   [TabTitle.Treats]: <TreatsList />,
-  [TabTitle.Outfits]: <Outfits />,
+  [TabTitle.Outfits]: <OutfitsTab />,
   [TabTitle.Powers]: <PowersList />,
 }
 
 /** Everything that is sold for coins and leaves. */
 export const ShopScreen = () => {
-  useFreshShop()
+  useFetchShopData()
 
   return (
     <View style={styles.screen}>

@@ -6,14 +6,14 @@ import { type TreatForSale, useShopConsumables } from '@/hooks'
 import { scaleSize } from '@/resources/theme'
 import { TreatItemCard } from '../../components/treat-item-card'
 import { purchaseTreat } from './buy'
-import { listStyles } from './list-styles'
+import { shopListStyles } from './shop-list-styles'
 
 const categoriesOf = (treats: ReturnType<typeof useShopConsumables>) =>
   Object.entries(treats) as [TreatCategory, TreatForSale[]][]
 
 /** A row of treats for each need of the totem. */
 export const TreatsList = () => (
-  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={listStyles.list}>
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={shopListStyles.list}>
     {categoriesOf(useShopConsumables()).map(([category, treats]) => (
       <View key={category} style={styles.category}>
         <CategoryTitle title={category} color={CategoryColor[category]} containerStyle={styles.title} />

@@ -17,7 +17,7 @@ const { Coins, Leaves, Owned } = PurchaseButtonType
 
 const NO_PRICE = '–'
 
-export interface PurchasePillProps {
+export interface PriceBadgeProps {
   /** A price, or what stands in its place. Missing for what isn't on sale any more. */
   title: string | number | undefined
   type: PurchaseButtonType
@@ -56,16 +56,16 @@ const looks = {
 
 const tooDear = { color: colors.tooDear, ink: colors.onColor }
 
-export const heightOf = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
+export const getPriceBadgeHeight = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
 
 /** For screen readers: "Noodles, 20 leaves". */
-export const labelOf = ({ title, type, goods }: Pick<PurchasePillProps, 'title' | 'type'> & { goods?: string }) =>
+export const getPriceLabel = ({ title, type, goods }: Pick<PriceBadgeProps, 'title' | 'type'> & { goods?: string }) =>
   [goods, typeof title === 'number' ? `${title} ${looks[type].currency}` : (title ?? NO_PRICE)]
     .filter(Boolean)
     .join(', ')
 
 /** A price in the colour of its currency. */
-export const PurchasePill = ({
+export const PriceBadge = ({
   title,
   type,
   size = PurchaseButtonSize.Small,
@@ -73,14 +73,14 @@ export const PurchasePill = ({
   loading = false,
   hideText = false,
   isTooDear = false,
-}: PurchasePillProps) => {
+}: PriceBadgeProps) => {
   const { disc, edge, fontSize, lineHeight } = sizes[size]
   const { color, ink, icon, share } = { ...looks[type], ...(isTooDear && tooDear) }
   const font: TextStyle = { color: ink, fontSize: scaleSize(fontSize), lineHeight: scaleSize(lineHeight) }
   const side = scaleSize(disc)
 
   return (
-    <View style={[styles.pill, { backgroundColor: color, height: heightOf(size) }]}>
+    <View style={[styles.pill, { backgroundColor: color, height: getPriceBadgeHeight(size) }]}>
       <View style={[styles.title, titleContainerStyle]}>
         {!hideText && <Text style={[styles.text, font]}>{title ?? NO_PRICE}</Text>}
         {loading && <ActivityIndicator color={ink} style={!hideText && styles.spinner} />}

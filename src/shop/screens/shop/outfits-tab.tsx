@@ -7,7 +7,7 @@ import { purchaseCustomizationItem } from './buy'
 import { OutfitsList } from './outfits-list'
 
 /** The fitting room, whose controls lie above the screen as long as it is shown; skins for those who can't combine. */
-export const Outfits = () => {
+export const OutfitsTab = () => {
   const isShown = useStream(context.shop.selectors.activeTab$) === TabTitle.Outfits
   if (!useIsTotemCustomizationEnabled()) return <OutfitsList />
 

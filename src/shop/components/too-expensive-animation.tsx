@@ -10,7 +10,7 @@ interface RefusalProps {
 }
 
 /** Shakes its head: there isn't enough to pay with. It only pales for a moment where motion is reduced. */
-export const Refusal = ({ isRefused, style, children }: RefusalProps) => {
+export const TooExpensiveAnimation = ({ isRefused, style, children }: RefusalProps) => {
   const isCalm = useReducedMotion()
   return <Animated.View style={[style, isRefused && (isCalm ? motions.pale : motions.shake)]}>{children}</Animated.View>
 }

@@ -24,7 +24,7 @@ interface ShowpieceProps {
 }
 
 /** What is for sale, large and alive. */
-export const Showpiece = ({
+export const PurchasePicture = ({
   source,
   placeholder,
   width,

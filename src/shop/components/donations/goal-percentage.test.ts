@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { shareOf } from './share-of'
+import { getGoalPercentage } from './goal-percentage'
 
 it.each([
   { amount: 250, goal: 1000, percent: 25 },
@@ -8,5 +8,5 @@ it.each([
   { amount: 5, goal: 0, percent: 100 },
   { amount: -5, goal: 100, percent: 0 },
 ])('$amount of $goal dollars fill $percent % of the bar', ({ amount, goal, percent }) => {
-  expect(shareOf(amount, goal)).toBe(percent)
+  expect(getGoalPercentage(amount, goal)).toBe(percent)
 })

@@ -5,7 +5,7 @@ import { wsEvents } from '@/api/events'
 import { Session } from '@/core/session'
 import { renderHook } from '@/hooks/testing/render-hook'
 import { createTestShopper } from '@/models/benefits/testing/test-shopper'
-import { useFreshShop } from './use-fresh-shop'
+import { useFetchShopData } from './use-fetch-shop-data'
 
 type Shopper = Awaited<ReturnType<typeof createTestShopper>>
 
@@ -37,7 +37,7 @@ it('asks once what is on sale when an offer ends', async () => {
   await shopper.lookAround()
   const readBefore = requests.find(offers).length
 
-  const visit = renderHook(useFreshShop)
+  const visit = renderHook(useFetchShopData)
   expect([price(), requests.find(offers).length]).toEqual([7, readBefore])
 
   vi.setSystemTime(Date.now() + 2000)
@@ -55,7 +55,7 @@ it('asks once what is on sale when an offer ends', async () => {
 it('reads at once what it shows to somebody who has just signed in', async () => {
   const shopper = await createTestShopper()
   Object.assign(phone, shopper)
-  const visit = renderHook(useFreshShop)
+  const visit = renderHook(useFetchShopData)
   await act(() =>
     vi.waitFor(() => {
       const { balance, leavesBalance } = shopper.shop.selectors

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { context } from '@/context'
 import { useIsCharityOn } from '../hooks/charity'
-import { useEndingSales } from '../hooks/use-ending-sales'
+import { useRefreshExpiredOffers } from '../hooks/use-refresh-expired-offers'
 
 /** Somebody who has just signed in may be here before all is read. A gift may have been taken on another phone. */
 const fetchWhatIsMissing = () => {
@@ -14,11 +14,11 @@ const fetchWhatIsMissing = () => {
 }
 
 /** With each visit: what has been given by now, and new offers when a sale has ended. */
-export const useFreshShop = () => {
+export const useFetchShopData = () => {
   const isCharityOn = useIsCharityOn()
 
   useFocusEffect(fetchWhatIsMissing)
-  useEndingSales()
+  useRefreshExpiredOffers()
   useFocusEffect(
     useCallback(() => {
       if (isCharityOn) context.benefits.actions.getCharityAmount()

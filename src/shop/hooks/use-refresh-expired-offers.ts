@@ -9,7 +9,7 @@ import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { useStream } from '@/hooks/use-stream'
 
 /** Reads what is on sale as soon as a sale has ended, also one that ended before the screen came to the front. */
-export const useEndingSales = () => {
+export const useRefreshExpiredOffers = () => {
   const packages = useStream(context.benefits.selectors.packages$)
   const isInFront = useIsScreenFocused()
 

@@ -5,7 +5,7 @@ import { scaleSize } from '@/resources/theme'
 /** The last row of each list can be scrolled clear of the tab bar. */
 const paddingBottom = tabBarBottomOffsetWithInset + scaleSize(20)
 
-export const listStyles = StyleSheet.create({
+export const shopListStyles = StyleSheet.create({
   list: { paddingBottom },
   powers: { paddingBottom, paddingHorizontal: scaleSize(20), paddingTop: scaleSize(25) },
 })

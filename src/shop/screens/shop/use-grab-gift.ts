@@ -9,7 +9,7 @@ import { strings } from '@/resources/strings'
 import type { Gift } from '../../components/gift-item-card/gift-item-card'
 
 /** Takes a gift, and shows it once it has been granted: to whoever left meanwhile when they are back. */
-export const useGrab = () => {
+export const useGrabGift = () => {
   const [grabbedId, setGrabbedId] = useState('')
   const [granted, setGranted] = useState<Gift>()
 
