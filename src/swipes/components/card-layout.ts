@@ -10,33 +10,33 @@ const isIos = platformName() === 'ios'
 /** Each card fills the screen; on Android also what lies beneath the system's bars. */
 export const CARD_HEIGHT = isIos ? deviceHeight : screenHeight
 
-export const overlayTop = isIos ? scaleSize(20) + topInset : Math.max(scaleSize(40), topInset + scaleSize(8))
+export const cardContentTop = isIos ? scaleSize(20) + topInset : Math.max(scaleSize(40), topInset + scaleSize(8))
 /** The room of the tab bar. */
-export const overlayBottom = isIos ? tabBarBottomOffset : tabBarBottomOffsetWithInset
+export const cardContentBottom = isIos ? tabBarBottomOffset : tabBarBottomOffsetWithInset
 
-export const buttonSize = scaleSize(60)
+export const cardButtonSize = scaleSize(60)
 
 const buttonsRight = scaleSize(16)
 
-export const buttonsPlace: ViewStyle = {
-  bottom: overlayBottom + scaleSize(5),
+export const cardButtonsPosition: ViewStyle = {
+  bottom: cardContentBottom + scaleSize(5),
   position: 'absolute',
   right: buttonsRight,
 }
 
 export const levelIconSize = scaleSize(24)
 /** Below the button at the upper right corner. */
-export const belowLevel = overlayTop + levelIconSize + scaleSize(16)
+export const positionBelowLevelButton = cardContentTop + levelIconSize + scaleSize(16)
 
 /** Ends before the buttons, however long a name is. */
-export const titlePlace: ViewStyle = {
-  bottom: overlayBottom + scaleSize(35),
+export const cardTitlePosition: ViewStyle = {
+  bottom: cardContentBottom + scaleSize(35),
   left: scaleSize(21),
   position: 'absolute',
-  right: buttonsRight + buttonSize + scaleSize(12),
+  right: buttonsRight + cardButtonSize + scaleSize(12),
 }
 
-export const titleText: TextStyle = {
+export const cardTitleStyle: TextStyle = {
   fontFamily: brandFontFamilySemibold,
   fontSize: scaleSize(24),
   lineHeight: scaleSize(29),

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { getInterestColor } from '@/core/utilities/user-colors'
 import { PlainView, SingleLineText } from '@/platform/views/plain-views'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
-import { overlayTop } from '../card-layout'
+import { cardContentTop } from '../card-layout'
 
 interface InterestItemProps {
   interest: string
@@ -25,7 +25,7 @@ interface InterestsProps {
 }
 
 /** The first things that somebody likes, at the top of their card. */
-export const Interests = ({ interests = [], userId }: InterestsProps) => (
+export const CardInterests = ({ interests = [], userId }: InterestsProps) => (
   <PlainView style={styles.column}>
     {interests.slice(0, SHOWN).map((interest, index) => (
       <InterestItem key={String(index)} interest={interest} index={index} userId={userId} />
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     position: 'absolute',
     right: scaleSize(80), // the level button stands there
-    top: overlayTop,
+    top: cardContentTop,
   },
   chip: {
     borderRadius: scaleSize(9),

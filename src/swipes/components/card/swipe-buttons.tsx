@@ -10,7 +10,7 @@ import { PlainButton, PlainView } from '@/platform/views/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { chatAvatarSize, colors, palette, scaleSize } from '@/resources/theme'
-import { buttonSize, buttonsPlace } from '../card-layout'
+import { cardButtonSize, cardButtonsPosition } from '../card-layout'
 import { TotemImage } from './totem-image'
 
 interface RoundButtonProps {
@@ -43,9 +43,9 @@ interface SwipeButtonsProps {
 
 /** The way to somebody's profile and to their totem, and the heart. */
 export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeButtonsProps) => (
-  <PlainView style={buttonsPlace}>
+  <PlainView style={cardButtonsPosition}>
     <RoundButton label={strings.profile} onPress={() => viewProfile(user.id)}>
-      <UserPhoto user={user} size={chatAvatarSize} width={buttonSize} style={styles.face} />
+      <UserPhoto user={user} size={chatAvatarSize} width={cardButtonSize} style={styles.face} />
     </RoundButton>
     {user.totemInfo?.totemId ? (
       <RoundButton
@@ -55,7 +55,7 @@ export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeBu
         {isModal ? (
           <Icon source={images.backArrow} style={styles.arrow} />
         ) : (
-          <TotemImage totemInfo={user.totemInfo} size={buttonSize} />
+          <TotemImage totemInfo={user.totemInfo} size={cardButtonSize} />
         )}
       </RoundButton>
     ) : null}
@@ -71,20 +71,27 @@ export const viewProfile = (userId: string) => {
 }
 
 const styles = StyleSheet.create({
-  glass: { ...StyleSheet.absoluteFill, borderRadius: buttonSize / 2, overflow: 'hidden' },
+  glass: { ...StyleSheet.absoluteFill, borderRadius: cardButtonSize / 2, overflow: 'hidden' },
   button: {
     alignItems: 'center',
     backgroundColor: palette.white2,
-    borderRadius: buttonSize / 2,
-    height: buttonSize,
+    borderRadius: cardButtonSize / 2,
+    height: cardButtonSize,
     justifyContent: 'center',
     marginBottom: scaleSize(25),
-    width: buttonSize,
+    width: cardButtonSize,
   },
   pressed: { transform: [{ scale: 0.94 }] },
   face: { backgroundColor: colors.transparent },
   arrow: { height: scaleSize(20), width: scaleSize(13) },
-  fill: { borderRadius: buttonSize / 2, height: buttonSize, left: 0, position: 'absolute', top: 0, width: buttonSize },
+  fill: {
+    borderRadius: cardButtonSize / 2,
+    height: cardButtonSize,
+    left: 0,
+    position: 'absolute',
+    top: 0,
+    width: cardButtonSize,
+  },
   heart: { height: scaleSize(50), width: scaleSize(50) },
 })
 

@@ -12,13 +12,13 @@ import { PlainButton, PlainView, PressArea } from '@/platform/views/plain-views'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
-import { levelIconSize, overlayTop, titlePlace, titleText } from '../card-layout'
-import { useStateOf } from '../feed/use-state-of'
+import { cardContentTop, cardTitlePosition, cardTitleStyle, levelIconSize } from '../card-layout'
+import { useStatePerPerson } from '../feed/use-state-per-person'
 import { Gallery } from '../gallery/gallery'
-import { HeartPop } from './heart-pop'
-import { Interests } from './interest-item'
+import { DoubleTapHeart } from './double-tap-heart'
+import { CardInterests } from './interest-item'
 import { SwipeButtons, viewProfile } from './swipe-buttons'
-import { useDoublePress } from './use-double-press'
+import { useDoubleTap } from './use-double-tap'
 
 interface SwipeItemProps {
   user: UserDetails
@@ -29,9 +29,9 @@ interface SwipeItemProps {
 export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) => {
   const isLiked = useIsLikedByMe(user.id)
   const isComplete = useDeferredValue(true, false) // the photo first, then the rest
-  const [hearts, setHearts] = useStateOf(user.id, 0)
+  const [hearts, setHearts] = useStatePerPerson(user.id, 0)
   const like = () => handleLike({ attendeeId: user.id, screen: SwipesRoutes.Swipes, thumbnailType: user.thumbnailType })
-  const onPress = useDoublePress(() => {
+  const onPress = useDoubleTap(() => {
     if (isLiked) return
     like()
     setHearts(hearts + 1)
@@ -44,9 +44,9 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
       </PressArea>
       {isComplete && (
         <>
-          <Interests interests={user.interests} userId={user.id} />
-          <PlainButton label={getNameAndAge(user)} onPress={() => viewProfile(user.id)} style={titlePlace}>
-            <UserNameAndAge user={user} style={titleText} />
+          <CardInterests interests={user.interests} userId={user.id} />
+          <PlainButton label={getNameAndAge(user)} onPress={() => viewProfile(user.id)} style={cardTitlePosition}>
+            <UserNameAndAge user={user} style={cardTitleStyle} />
           </PlainButton>
           <SwipeButtons user={user} isLiked={isLiked} onLike={like} />
           <PlainButton
@@ -59,13 +59,13 @@ export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) 
           </PlainButton>
         </>
       )}
-      {hearts > 0 && <HeartPop key={hearts} />}
+      {hearts > 0 && <DoubleTapHeart key={hearts} />}
     </PlainView>
   )
 })
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill, backgroundColor: palette.black },
-  level: { position: 'absolute', right: scaleSize(30), top: overlayTop },
+  level: { position: 'absolute', right: scaleSize(30), top: cardContentTop },
   levelIcon: { height: levelIconSize, width: levelIconSize },
 })

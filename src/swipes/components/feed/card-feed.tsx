@@ -19,7 +19,7 @@ import {
 import { useDelayedValue } from '@/platform/timing/use-delayed-value'
 import { colors, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
-import { IsInFront } from './is-in-front'
+import { CardVisibilityContext } from './is-card-visible'
 
 /** How many cards are drawn around the one in front. The others are let go. */
 const BEHIND = 1
@@ -103,7 +103,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         </View>
         {views.map(({ view, item: { card, position } }) => (
           <View key={`card ${view}`} {...pageAt(position)}>
-            <IsInFront value={isShown && position === front}>{renderCard(card)}</IsInFront>
+            <CardVisibilityContext value={isShown && position === front}>{renderCard(card)}</CardVisibilityContext>
           </View>
         ))}
       </ScrollView>

@@ -18,13 +18,13 @@ import {
 import { PlainView } from '@/platform/views/plain-views'
 import { deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
-import { useIsInFront } from '../feed/is-in-front'
-import { useStateOf } from '../feed/use-state-of'
-import { CardShade } from './card-shade'
+import { useIsCardVisible } from '../feed/is-card-visible'
+import { useStatePerPerson } from '../feed/use-state-per-person'
+import { CardGradient } from './card-gradient'
 import { logScreen } from './log-screen'
 import { Pagination } from './pagination'
 import { PhotoGalleryItem } from './photo-gallery-item'
-import { mediaTypeOf, sortedUserMedia } from './sorted-user-media'
+import { getMediaType, sortedUserMedia } from './sorted-user-media'
 import { VideoGalleryItem } from './video-gallery-item'
 
 interface GalleryItemProps {
@@ -36,7 +36,7 @@ interface GalleryItemProps {
 
 /** Neighbours are there before they are looked at, but not those of cards further on. */
 const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: GalleryItemProps) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsCardVisible()
   if (distance > (isInFront ? 1 : 0)) return null
 
   return mediatype?.startsWith('video') ? (
@@ -48,7 +48,7 @@ const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: 
 
 /** Apart from the gallery, so that a card that comes to the front isn't drawn anew. */
 const PageTurner = ({ list, page }: { list: RefObject<ScrollViewInstance | null>; page: RefObject<number> }) => {
-  usePagedScrolling(list, { isHorizontal: true, isActive: useIsInFront(), onlyPages: true })
+  usePagedScrolling(list, { isHorizontal: true, isActive: useIsCardVisible(), onlyPages: true })
   useScrollToCurrentPage(list, useIsFocused(), () => ({ x: page.current * deviceWidth }))
   return null
 }
@@ -61,7 +61,7 @@ interface GalleryProps {
 /** A person's photos and videos, side by side. */
 export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   const pages = useMemo(() => sortedUserMedia(user.media), [user.media])
-  const [currentIndex, setCurrentIndex] = useStateOf(user.id, 0)
+  const [currentIndex, setCurrentIndex] = useStatePerPerson(user.id, 0)
   const shown = useRef(0)
   const list = useRef<ScrollViewInstance>(null)
 
@@ -78,7 +78,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
     shown.current = index // the next event may come before the next drawing
     setCurrentIndex(index)
     logScreen(user.id, pages[index])
-    setDisplayedMediaType(mediaTypeOf(pages[index]))
+    setDisplayedMediaType(getMediaType(pages[index]))
   }
 
   if (pages.length === 0) return null
@@ -102,7 +102,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
         ))}
       </ScrollView>
       <PageTurner list={list} page={shown} />
-      <CardShade />
+      <CardGradient />
       <Pagination index={currentIndex} total={pages.length} />
     </>
   )

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native'
 import { PlainView } from '@/platform/views/plain-views'
 import { colors, deviceWidth, scaleSize } from '@/resources/theme'
-import { overlayBottom, titlePlace } from '../card-layout'
+import { cardContentBottom, cardTitlePosition } from '../card-layout'
 
 const DOT = scaleSize(6)
 const LEFT = scaleSize(21)
 /** It ends where the name beneath does: further on stand the buttons. */
-const room = deviceWidth - LEFT - Number(titlePlace.right)
+const room = deviceWidth - LEFT - Number(cardTitlePosition.right)
 
 /** Those of many photos stand closer. */
 const gapOf = (total: number) => Math.max(0, Math.min(scaleSize(8), room / total - DOT))
@@ -24,7 +24,7 @@ export const Pagination = ({ index, total }: { index: number; total: number }) =
 
 const styles = StyleSheet.create({
   row: {
-    bottom: overlayBottom + scaleSize(75),
+    bottom: cardContentBottom + scaleSize(75),
     flexDirection: 'row',
     left: LEFT,
     pointerEvents: 'none',

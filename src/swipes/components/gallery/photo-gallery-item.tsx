@@ -6,8 +6,8 @@ import { LargePhoto } from '@/components/photo/large-photo'
 import { LoggerServices } from '@/core/logger'
 import { colors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
-import { useIsInFront } from '../feed/is-in-front'
-import { PageFrame } from './page-frame'
+import { useIsCardVisible } from '../feed/is-card-visible'
+import { GalleryPage } from './gallery-page'
 
 interface PhotoGalleryItemProps {
   userId: string
@@ -17,7 +17,7 @@ interface PhotoGalleryItemProps {
 /** Cards further on wait for the photo itself. */
 const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
   const source = useMemo(() => getCardPhotoPreview(userId, basename), [userId, basename])
-  if (!useIsInFront()) return null
+  if (!useIsCardVisible()) return null
   return (
     <DelayedRender>
       <LargePhoto source={source} height={CARD_HEIGHT} />
@@ -29,7 +29,7 @@ export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProp
   const source = useMemo(() => getCardPhoto(userId, basename), [userId, basename])
 
   return (
-    <PageFrame>
+    <GalleryPage>
       <FullScreenPhoto
         source={source}
         height={CARD_HEIGHT}
@@ -37,6 +37,6 @@ export const PhotoGalleryItem = memo(({ userId, basename }: PhotoGalleryItemProp
         spinnerColor={colors.onColor}
         preview={<Preview userId={userId} basename={basename} />}
       />
-    </PageFrame>
+    </GalleryPage>
   )
 })

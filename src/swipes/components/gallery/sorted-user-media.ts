@@ -8,5 +8,5 @@ export const sortedUserMedia = (media: readonly UserMediaFile[] = []): UserMedia
   return main?.basename ? [main, ...others] : others
 }
 
-export const mediaTypeOf = (medium?: UserMediaFile) =>
+export const getMediaType = (medium?: UserMediaFile) =>
   medium?.mediatype?.startsWith('image') ? MediaType.Photo : MediaType.Video

@@ -5,7 +5,7 @@ import { LoopingVideo } from '@/components/video/looping-video'
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import { LoggerServices } from '@/core/logger'
 import { CARD_HEIGHT } from '../card-layout'
-import { PageFrame } from './page-frame'
+import { GalleryPage } from './gallery-page'
 
 interface VideoGalleryItemProps {
   userId: string
@@ -20,9 +20,9 @@ export const VideoGalleryItem = memo(({ userId, basename, focused }: VideoGaller
   const { address, isLoading } = useCachedVideo(file, focused)
 
   return (
-    <PageFrame isLoading={isLoading}>
+    <GalleryPage isLoading={isLoading}>
       <FullScreenPhoto source={still} height={CARD_HEIGHT} service={LoggerServices.Swipes} />
       {address && <LoopingVideo address={address} isPlaying={focused} />}
-    </PageFrame>
+    </GalleryPage>
   )
 })

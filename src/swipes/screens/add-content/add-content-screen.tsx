@@ -8,7 +8,7 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useParams } from '@/navigation/use-params'
 import { strings } from '@/resources/strings'
 import { AddContentUploading } from './add-content-uploading'
-import { HintPages } from './hint-pages'
+import { PhotoHintPages } from './photo-hint-pages'
 
 /** Asks for a photo or video of oneself. What waits for it goes on once the back end has it, also when this is closed. */
 export const AddContentScreen = () => {
@@ -25,7 +25,7 @@ export const AddContentScreen = () => {
   if (uploading) return <AddContentUploading selectedMedia={uploading} />
   return (
     <SheetScreen label={strings['add-content-hint1-title']} style={styles.sheet}>
-      <HintPages />
+      <PhotoHintPages />
       <Button title={strings['add-content-plus']} onPress={add} style={styles.add} />
     </SheetScreen>
   )

@@ -3,7 +3,7 @@ import { GradientText } from '@/components/text/gradient-text'
 import { Text } from '@/components/text/text'
 import { images } from '@/resources/images'
 import { brandFontFamilyBold, colors, deviceWidth, palette } from '@/resources/theme'
-import type { hints } from './hints'
+import type { photoHints } from './photo-hints'
 
 const SIDE = 20
 const GAP = 8
@@ -13,7 +13,7 @@ const large = { width: 4 * part, height: (4 * part * 4) / 3 }
 const small = { width: 3 * part, height: 4 * part }
 
 /** One page of hints, as wide as the screen. */
-export const HintItem = ({ hintImages, hintTitle, hintDescription }: (typeof hints)[number]) => (
+export const HintItem = ({ hintImages, hintTitle, hintDescription }: (typeof photoHints)[number]) => (
   <View style={styles.page}>
     <View aria-hidden style={styles.pictures}>
       {hintImages.map((picture, index) => (

@@ -16,7 +16,7 @@ import {
   smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
-import { OverFeed } from '@/swipes/components/over-feed'
+import { FeedOverlay } from '@/swipes/components/feed-overlay'
 
 /** Says that the feed has no filters, and on which of the two levels somebody is. */
 export const LevelDescriptionModal = () => {
@@ -25,7 +25,7 @@ export const LevelDescriptionModal = () => {
   const level = levels[(user.mentalLevel ?? 'purple') === 'purple' ? 'purple' : 'orange']
 
   return (
-    <OverFeed label={strings['your-level']} style={styles.screen}>
+    <FeedOverlay label={strings['your-level']} style={styles.screen}>
       {ground}
       <ScrollView showsVerticalScrollIndicator={false}>
         <Pressable role="button" onPress={close} style={styles.column}>
@@ -43,7 +43,7 @@ export const LevelDescriptionModal = () => {
         </Pressable>
       </ScrollView>
       <CloseIcon />
-    </OverFeed>
+    </FeedOverlay>
   )
 }
 

@@ -1,6 +1,6 @@
 import { useCurrentUser, useUser } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
-import { MatchView } from './match-view'
+import { MatchScreenContent } from './match-screen-content'
 
 /** The same, opened by a link or a push: who it is has to be read first. */
 export const MatchCongratulationsDeeplinkScreen = () => {
@@ -8,5 +8,5 @@ export const MatchCongratulationsDeeplinkScreen = () => {
   const { user: currentUser } = useCurrentUser()
   const { user: matchedUser } = useUser(attendeeId)
 
-  return <MatchView userId={attendeeId} matchedUser={matchedUser} currentUser={currentUser} />
+  return <MatchScreenContent userId={attendeeId} matchedUser={matchedUser} currentUser={currentUser} />
 }

@@ -1,9 +1,9 @@
 import { useParams } from '@/navigation/use-params'
-import { MatchView } from './match-view'
+import { MatchScreenContent } from './match-screen-content'
 
 /** Somebody has just liked the user back. */
 export const MatchCongratulationsScreen = () => {
   const { matchedUser, currentUser } = useParams<'MatchCongratulationsModal'>()
 
-  return <MatchView userId={matchedUser.id} matchedUser={matchedUser} currentUser={currentUser} />
+  return <MatchScreenContent userId={matchedUser.id} matchedUser={matchedUser} currentUser={currentUser} />
 }

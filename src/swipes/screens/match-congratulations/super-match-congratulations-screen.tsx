@@ -4,7 +4,7 @@ import { Animation, type AnimationMethods } from '@/components/animation/animati
 import { useParams } from '@/navigation/use-params'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
-import { MatchView } from './match-view'
+import { MatchScreenContent } from './match-screen-content'
 
 /** A match that a superlike was part of. */
 export const SuperMatchCongratulationsScreen = () => {
@@ -12,7 +12,7 @@ export const SuperMatchCongratulationsScreen = () => {
 
   return (
     <>
-      <MatchView userId={matchedUser.id} matchedUser={matchedUser} currentUser={currentUser} isSuper />
+      <MatchScreenContent userId={matchedUser.id} matchedUser={matchedUser} currentUser={currentUser} isSuper />
       <Hearts />
     </>
   )

@@ -16,9 +16,9 @@ import {
   textShadowStyle,
 } from '@/resources/theme'
 import { ButtonWithTimer } from './button-with-timer'
-import { cardWidth, photoHeight, tallPhotoHeight } from './card-sizes'
 import { Interests } from './interests'
-import { LoversBar } from './lovers-bar'
+import { matchCardWidth, matchPhotoHeight, tallMatchPhotoHeight } from './match-card-sizes'
+import { MatchPercentBar } from './match-percent-bar'
 import { usePerfectMatch } from './use-perfect-match'
 
 interface MatchedUserInfoProps {
@@ -32,7 +32,7 @@ const SHOWN_PRONOUNS = 2
 const NAME_SIZE = scaleSizeByHeight(35)
 /** Beside the name their totem stands. */
 const BESIDE_NAME = scaleSize(70)
-const nameRoom = cardWidth - scaleSize(15) - BESIDE_NAME
+const nameRoom = matchCardWidth - scaleSize(15) - BESIDE_NAME
 
 /** Who it is, how well the two fit, and the way to the chat. */
 export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onChatOpen }: MatchedUserInfoProps) => {
@@ -48,7 +48,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
         <PhotoShade />
         <LinearGradient colors={titleShade} style={styles.titleShade} />
         <View style={styles.bar}>
-          <LoversBar {...perfectMatch} />
+          <MatchPercentBar {...perfectMatch} />
         </View>
         <View style={[styles.title, !hasCommonInterests && styles.highTitle]}>
           <Text
@@ -80,8 +80,8 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
 const titleShade = bottomGradientColors.toReversed() as [string, string]
 
 const styles = StyleSheet.create({
-  photo: { borderRadius: 25, height: photoHeight, overflow: 'hidden' },
-  tallPhoto: { height: tallPhotoHeight },
+  photo: { borderRadius: 25, height: matchPhotoHeight, overflow: 'hidden' },
+  tallPhoto: { height: tallMatchPhotoHeight },
   titleShade: { height: scaleSize(70), left: 0, position: 'absolute', right: 0, top: 0 },
   bar: { left: scaleSize(22), position: 'absolute', right: scaleSize(22), top: scaleSizeByHeight(26) },
   title: { bottom: scaleSizeByHeight(12), left: scaleSize(15), position: 'absolute', right: BESIDE_NAME },

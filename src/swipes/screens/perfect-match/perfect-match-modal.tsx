@@ -22,8 +22,8 @@ import {
   scaleSizeByHeight,
   textShadowStyle,
 } from '@/resources/theme'
-import { cardWidth } from './card-sizes'
-import { Decorations } from './decorations'
+import { MatchCardDecorations } from './match-card-decorations'
+import { matchCardWidth } from './match-card-sizes'
 import { MatchedUserInfo } from './matched-user-info'
 
 const MOST_INTERESTS = 3
@@ -72,7 +72,7 @@ export const PerfectMatchModal = () => {
             onChatOpen={openChat}
           />
         </LinearGradient>
-        {commonInterests.length > 0 && <Decorations />}
+        {commonInterests.length > 0 && <MatchCardDecorations />}
         <View style={styles.theirTotem}>
           <TotemPicture image={theirTotem} size={scaleSizeByHeight(190)} />
         </View>
@@ -88,7 +88,7 @@ export const PerfectMatchModal = () => {
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: palette.daisyBush7, flex: 1, justifyContent: 'center' },
-  card: { borderRadius: 25, width: cardWidth },
+  card: { borderRadius: 25, width: matchCardWidth },
   /** Wider than the card. */
   titlePlace: {
     alignItems: 'center',

@@ -23,7 +23,7 @@ import {
   smallCapitalsStyle,
   topInset,
 } from '@/resources/theme'
-import { BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
+import { NEW_STARS_BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 
 /** Thanks whoever has seen everybody. */
 export const FeedEnd = () => {
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     backgroundColor: screenColors.mineShaft,
     flex: 1,
     justifyContent: 'center',
-    paddingBottom: bannerBottom + BANNER_HEIGHT,
+    paddingBottom: bannerBottom + NEW_STARS_BANNER_HEIGHT,
     paddingHorizontal: MARGIN,
     paddingTop: topInset,
   },

@@ -3,20 +3,20 @@ import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
 import { FeedEnd } from './feed-end'
-import { FeedLoading } from './feed-loading'
+import { FeedPlaceholder } from './feed-placeholder'
 
 /** What comes after the last card: more people, or thanks. */
 export const LoadingItem = () => {
   const isLoading = useStream(context.swipes.selectors.isLoading$)
   const error = useStream(context.swipes.selectors.error$)
 
-  if (error !== SwipesErrors.NoUsers) return <FeedLoading />
+  if (error !== SwipesErrors.NoUsers) return <FeedPlaceholder />
   return (
     <>
       <FeedEnd />
       {isLoading && (
         <DelayedRender>
-          <FeedLoading />
+          <FeedPlaceholder />
         </DelayedRender>
       )}
     </>

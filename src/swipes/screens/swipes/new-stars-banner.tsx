@@ -8,12 +8,12 @@ import { RootRoutes } from '@/navigation/routes'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyHeavy, colors, deviceWidth, scaleSize, textShadowStyle } from '@/resources/theme'
-import { belowLevel } from '@/swipes/components/card-layout'
+import { positionBelowLevelButton } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
 
 /** Reports each time that somebody comes to a feed which has the banner. */
-export const useBannerReport = () => {
+export const useTrackBannerViews = () => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   const isSeen = useIsScreenFocused() && bannerEnable
 
@@ -49,16 +49,16 @@ export const NewStarsBanner = memo(({ bottom }: { bottom?: number }) => {
   )
 })
 
-export const BANNER_HEIGHT = 52
+export const NEW_STARS_BANNER_HEIGHT = 52
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', zIndex: 1 },
   /** On a person, where it covers neither the face nor the name. */
-  corner: { right: scaleSize(16), top: belowLevel },
+  corner: { right: scaleSize(16), top: positionBelowLevelButton },
   /** Phones would take "right: '26%'" of the page without its margins. */
   atEnd: { right: 0.26 * deviceWidth },
   pressed: { opacity: 0.8 },
-  banner: { alignItems: 'center', height: BANNER_HEIGHT, justifyContent: 'center', width: 128 },
+  banner: { alignItems: 'center', height: NEW_STARS_BANNER_HEIGHT, justifyContent: 'center', width: 128 },
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyHeavy,

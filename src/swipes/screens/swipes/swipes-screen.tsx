@@ -12,9 +12,9 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 import { SwipeItem } from '@/swipes/components/card/swipe-item'
 import { CardFeed } from '@/swipes/components/feed/card-feed'
-import { FeedLoading } from './feed-loading'
+import { FeedPlaceholder } from './feed-placeholder'
 import { LoadingItem } from './loading-item'
-import { NewStarsBanner, useBannerReport } from './new-stars-banner'
+import { NewStarsBanner, useTrackBannerViews } from './new-stars-banner'
 
 const begin = () => {
   const { resetSwipesIndex, fetchUsers } = context.swipes.actions
@@ -65,9 +65,9 @@ export const SwipesScreen = () => {
   const [swiping] = useState(createSwiping)
   const isShown = useIsFocused()
   useMountWithFocus(begin, goOn, [])
-  useBannerReport()
+  useTrackBannerViews()
 
-  if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedLoading isFirst />
+  if (cards.length === 0 && error !== SwipesErrors.NoUsers) return <FeedPlaceholder isFirst />
   return <CardFeed {...swiping} cards={cards} index={index} isShown={isShown} end={end} />
 }
 

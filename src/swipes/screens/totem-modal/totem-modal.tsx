@@ -7,11 +7,11 @@ import { useParams } from '@/navigation/use-params'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { deviceWidth, palette, scaleSize, screenColors } from '@/resources/theme'
-import { Interests } from '@/swipes/components/card/interest-item'
+import { CardInterests } from '@/swipes/components/card/interest-item'
 import { SwipeButtons } from '@/swipes/components/card/swipe-buttons'
 import { TotemImage } from '@/swipes/components/card/totem-image'
-import { CARD_HEIGHT, titlePlace, titleText } from '@/swipes/components/card-layout'
-import { OverFeed } from '@/swipes/components/over-feed'
+import { CARD_HEIGHT, cardTitlePosition, cardTitleStyle } from '@/swipes/components/card-layout'
+import { FeedOverlay } from '@/swipes/components/feed-overlay'
 
 /** Somebody's totem, large, over their card. */
 export const TotemModal = () => {
@@ -21,7 +21,7 @@ export const TotemModal = () => {
     handleLike({ attendeeId: user.id, screen: SwipesRoutes.TotemModal, thumbnailType: user.thumbnailType })
 
   return (
-    <OverFeed label={strings.totem} style={styles.screen}>
+    <FeedOverlay label={strings.totem} style={styles.screen}>
       <View style={styles.disc}>
         <Image source={images.colorRing} style={styles.ring} />
         <Image source={images.pinkX} style={styles.pinkX} />
@@ -29,12 +29,12 @@ export const TotemModal = () => {
         <Image source={images.blueX} style={styles.blueX} />
         <TotemImage totemInfo={user.totemInfo} size={DISC} />
       </View>
-      <Interests interests={user.interests} userId={user.id} />
-      <View style={titlePlace}>
-        <UserNameAndAge user={user} style={titleText} />
+      <CardInterests interests={user.interests} userId={user.id} />
+      <View style={cardTitlePosition}>
+        <UserNameAndAge user={user} style={cardTitleStyle} />
       </View>
       <SwipeButtons isModal user={user} isLiked={isLiked} onLike={like} />
-    </OverFeed>
+    </FeedOverlay>
   )
 }
 

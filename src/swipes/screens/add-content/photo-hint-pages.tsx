@@ -5,10 +5,10 @@ import { HintsPagination } from '@/components/hints-pagination/hints-pagination'
 import { useIsScreenFocused } from '@/hooks'
 import { usePagedScrolling } from '@/platform/lists/paging'
 import { HintItem } from './hint-item'
-import { hints } from './hints'
+import { photoHints } from './photo-hints'
 
 /** The hints side by side, with dots that follow the finger. */
-export const HintPages = () => {
+export const PhotoHintPages = () => {
   const list = useRef<ScrollViewInstance>(null)
   usePagedScrolling(list, { isHorizontal: true, isActive: useIsScreenFocused() })
   const scrollX = useSharedValue(0)
@@ -28,11 +28,11 @@ export const HintPages = () => {
         onScroll={onScroll}
         style={styles.pages}
       >
-        {hints.map((hint) => (
+        {photoHints.map((hint) => (
           <HintItem key={hint.hintTitle} {...hint} />
         ))}
       </Animated.ScrollView>
-      <HintsPagination total={hints.length} scrollX={scrollX} />
+      <HintsPagination total={photoHints.length} scrollX={scrollX} />
     </>
   )
 }

@@ -20,8 +20,8 @@ import {
   screenHeight,
   topInset,
 } from '@/resources/theme'
-import { type MatchedUser, PhotoPair } from './photo-pair'
-import { SayHi } from './say-hi'
+import { FirstMessageField } from './first-message-field'
+import { MatchedPhotos, type MatchedUser } from './matched-photos'
 import { useMatchScreenHandlers } from './use-match-screen-handlers'
 
 interface MatchViewProps {
@@ -33,7 +33,7 @@ interface MatchViewProps {
 }
 
 /** Celebrates a match, and invites the user to say hi at once. */
-export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }: MatchViewProps) => {
+export const MatchScreenContent = ({ userId, matchedUser, currentUser, isSuper = false }: MatchViewProps) => {
   const [text, setText] = useState('')
   const keyboardHeight = useKeyboard()
   const isTyping = keyboardHeight > 0
@@ -61,11 +61,11 @@ export const MatchView = ({ userId, matchedUser, currentUser, isSuper = false }:
           <Text role="heading" style={[styles.title, isTyping && styles.titleWhileTyping]}>
             {texts.title}
           </Text>
-          <PhotoPair currentUser={currentUser} matchedUser={matchedUser} isSuper={isSuper} />
+          <MatchedPhotos currentUser={currentUser} matchedUser={matchedUser} isSuper={isSuper} />
         </View>
         <View style={[styles.bottom, isTyping && styles.bottomWhileTyping]}>
           {!isTyping && <Text style={styles.subtitle}>{texts.subtitle}</Text>}
-          <SayHi text={text} onChange={setText} onSend={() => onMessageSelected(text)} />
+          <FirstMessageField text={text} onChange={setText} onSend={() => onMessageSelected(text)} />
           {!isTyping && (
             <Pressable role="button" hitSlop={12} onPress={onClose} style={styles.later}>
               <Text style={styles.laterText}>{strings['later-button-text']}</Text>

@@ -5,7 +5,7 @@ import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 import type { usePerfectMatch } from './use-perfect-match'
 
 /** How well the two fit, and as what. */
-export const LoversBar = ({ match, isAwaited }: ReturnType<typeof usePerfectMatch>) => {
+export const MatchPercentBar = ({ match, isAwaited }: ReturnType<typeof usePerfectMatch>) => {
   const { percent = 0, type = '' } = (match && getPerfectMatchData(match)) ?? {}
 
   return (

@@ -6,24 +6,24 @@ import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
 import { colors, palette, scaleSize } from '@/resources/theme'
-import { buttonSize, buttonsPlace, titlePlace } from '@/swipes/components/card-layout'
-import { CardShade } from '@/swipes/components/gallery/card-shade'
+import { cardButtonSize, cardButtonsPosition, cardTitlePosition } from '@/swipes/components/card-layout'
+import { CardGradient } from '@/swipes/components/gallery/card-gradient'
 
 /** Not every read that hangs has failed yet. */
 const PATIENCE = 10_000
 
 /** Stands for a card that is on its way, and says when it can't come yet. */
-export const FeedLoading = ({ isFirst = false }: { isFirst?: boolean }) => {
+export const FeedPlaceholder = ({ isFirst = false }: { isFirst?: boolean }) => {
   const hasFailed = useStream(context.swipes.selectors.error$) === SwipesErrors.Unknown
 
   return (
     <View aria-busy style={styles.page}>
-      <CardShade />
+      <CardGradient />
       <ActivityIndicator size="large" color={colors.onColor} />
       {hasFailed && words}
       {isFirst && !hasFailed && <DelayedRender patience={PATIENCE}>{words}</DelayedRender>}
-      <View style={[titlePlace, styles.name]} />
-      <View style={buttonsPlace}>
+      <View style={[cardTitlePosition, styles.name]} />
+      <View style={cardButtonsPosition}>
         <View style={styles.button} />
         <View style={styles.button} />
         <View style={styles.button} />
@@ -51,10 +51,10 @@ const styles = StyleSheet.create({
   },
   button: {
     backgroundColor: palette.white2,
-    borderRadius: buttonSize / 2,
-    height: buttonSize,
+    borderRadius: cardButtonSize / 2,
+    height: cardButtonSize,
     marginBottom: scaleSize(25),
-    width: buttonSize,
+    width: cardButtonSize,
   },
 })
 

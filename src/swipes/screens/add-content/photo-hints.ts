@@ -2,7 +2,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 
 /** What makes a good photo or video. The first picture shows one, the others show what to leave out. */
-export const hints = [
+export const photoHints = [
   {
     hintTitle: strings['add-content-hint1-title'],
     hintDescription: strings['add-content-hint1-desc'],

@@ -6,7 +6,7 @@ import { colors, deviceHeight } from '@/resources/theme'
 const useNativeDriver = Platform.OS !== 'web'
 
 /** Answers a double tap. Each further one needs a view of its own: `key={taps}`. */
-export const HeartPop = () => {
+export const DoubleTapHeart = () => {
   const [time] = useState(() => new Animated.Value(0))
 
   useEffect(() => {

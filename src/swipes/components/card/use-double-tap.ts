@@ -5,7 +5,7 @@ const LONGEST_PAUSE = 300
 const LONGEST_WAY = 40
 
 /** For `onPress`: two presses close to each other. A list that moves takes presses away by itself. */
-export const useDoublePress = (onDoublePress: () => void) => {
+export const useDoubleTap = (onDoublePress: () => void) => {
   const last = useRef({ at: 0, x: 0, y: 0 })
 
   return ({ nativeEvent: { pageX: x, pageY: y } }: PressEvent) => {

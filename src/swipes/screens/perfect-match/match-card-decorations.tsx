@@ -5,7 +5,7 @@ import { images } from '@/resources/images'
 import { scaleSize } from '@/resources/theme'
 
 /** Pop up around the card once it stands. */
-export const Decorations = () => {
+export const MatchCardDecorations = () => {
   const isCalm = useReducedMotion()
 
   return decorations.map(({ image, size, ...place }, index) => (

@@ -12,7 +12,7 @@ interface OverFeedProps {
 }
 
 /** A screen through which the feed can be seen, but not reached. */
-export const OverFeed = ({ label, style, children }: OverFeedProps) => {
+export const FeedOverlay = ({ label, style, children }: OverFeedProps) => {
   const close = useCloseScreen()
   useEscapeKey(close)
 

@@ -6,7 +6,7 @@ import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
 /** One photo or video of a card. */
-export const PageFrame = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
+export const GalleryPage = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <PlainView style={styles.frame}>
     {children}
     {isLoading && <DelayedSpinner color={colors.onColor} />}

@@ -10,7 +10,7 @@ interface SayHiProps {
 }
 
 /** The first message. Browsers would pass a press in its field on to the screen, which takes the keyboard away. */
-export const SayHi = ({ text, onChange, onSend }: SayHiProps) => (
+export const FirstMessageField = ({ text, onChange, onSend }: SayHiProps) => (
   <Pressable accessible={false} tabIndex={-1} style={styles.field}>
     <TextInput
       allowFontScaling={false}

@@ -39,7 +39,7 @@ interface PhotoPairProps {
 }
 
 /** The two fly in from both sides, and a heart joins them: once the loading screen has gone, where a link has led here. */
-export const PhotoPair = ({ currentUser, matchedUser, isSuper }: PhotoPairProps) => {
+export const MatchedPhotos = ({ currentUser, matchedUser, isSuper }: PhotoPairProps) => {
   const isCalm = useReducedMotion()
   const animationPlayState = useStream(UnityManager.canShowUnityScene$) ? 'running' : 'paused'
 

@@ -2,6 +2,6 @@ import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 // The card stands without its lower part when the two have nothing in common, and the photo takes that room.
 
-export const cardWidth = deviceWidth - 2 * scaleSize(45)
-export const photoHeight = scaleSizeByHeight(383)
-export const tallPhotoHeight = scaleSizeByHeight(493)
+export const matchCardWidth = deviceWidth - 2 * scaleSize(45)
+export const matchPhotoHeight = scaleSizeByHeight(383)
+export const tallMatchPhotoHeight = scaleSizeByHeight(493)

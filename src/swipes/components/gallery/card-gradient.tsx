@@ -11,6 +11,6 @@ const SHADE = [
 ] as const
 
 /** Texts can be read on any photo. */
-export const CardShade = () => <VerticalGradient colors={SHADE} style={styles.shade} />
+export const CardGradient = () => <VerticalGradient colors={SHADE} style={styles.shade} />
 
 const styles = StyleSheet.create({ shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })
