@@ -15,7 +15,7 @@ import { turnOnNotificationsScreenOptions } from '@/notifications/screen-options
 import { preloadBuiltInPictures } from '@/platform/pictures/preload-built-in-pictures'
 import { preloadedImages } from '@/resources/images/preloaded-images'
 import { colors } from '@/resources/theme'
-import { totemNewsOptions } from '@/totem/screen-options'
+import { totemNewsScreenOptions } from '@/totem/screen-options'
 import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
 import { AppStack } from './app-stack'
 import { contactsScreens } from './contacts-screens'
@@ -136,11 +136,11 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
   [RootRoutes.FriendsUp]: {
     component: createLazyScreen(() => import('@/totem/screens/friends-up/friends-up-screen'), 'FriendsUpScreen'),
-    options: totemNewsOptions,
+    options: totemNewsScreenOptions,
   },
   [RootRoutes.TotemGifts]: {
     component: createLazyScreen(() => import('@/totem/screens/totem-gifts/totem-gifts-screen'), 'TotemGiftsScreen'),
-    options: totemNewsOptions,
+    options: totemNewsScreenOptions,
   },
   [RootRoutes.TotemDescription]: {
     component: createLazyScreen(

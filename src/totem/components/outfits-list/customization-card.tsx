@@ -7,7 +7,7 @@ import { useTotemId } from '@/hooks'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import { useIsSkinLoading } from '@/totem/hooks/unity-loading'
-import { WhileLoading } from '../while-loading'
+import { FadeWhileLoading } from '../fade-while-loading'
 
 interface CustomizationCardProps<Item> {
   item: Item
@@ -27,7 +27,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
   const isLoading = useIsSkinLoading(item.name)
 
   return (
-    <WhileLoading isLoading={isLoading}>
+    <FadeWhileLoading isLoading={isLoading}>
       <Pressable
         role="button"
         aria-label={item.name}
@@ -50,7 +50,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
           style={styles.picture}
         />
       </Pressable>
-    </WhileLoading>
+    </FadeWhileLoading>
   )
 }
 

@@ -11,7 +11,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { type FriendshipLevel, FriendshipLevelBonuses } from '../../components/friendship/friendship-levels'
 import { FriendshipProgressBar } from '../../components/friendship/friendship-progress-bar'
-import { TotemNews } from '../../components/totem-news'
+import { TotemNewsLayout } from '../../components/totem-news-layout'
 
 /** Celebrates a new friendship level, and shows what it brings. */
 export const FriendsUpScreen = () => {
@@ -22,7 +22,7 @@ export const FriendsUpScreen = () => {
   const bonuses = FriendshipLevelBonuses[level as FriendshipLevel] ?? []
 
   return (
-    <TotemNews
+    <TotemNewsLayout
       buttonTitle={strings['take-a-look']}
       onPress={() => navigation.replace(RootRoutes.Friendship, { onComplete })}
     >
@@ -45,7 +45,7 @@ export const FriendsUpScreen = () => {
           </PopInAnimation>
         ))}
       </View>
-    </TotemNews>
+    </TotemNewsLayout>
   )
 }
 

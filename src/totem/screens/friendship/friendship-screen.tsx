@@ -23,7 +23,7 @@ import {
 import { FriendshipHint, FriendshipHintType } from '../../components/friendship/friendship-hint'
 import { FriendshipLevel, FriendshipLevelName } from '../../components/friendship/friendship-levels'
 import { FriendshipProgressBar } from '../../components/friendship/friendship-progress-bar'
-import { bonusesUpTo } from './bonuses'
+import { getBonusesUpToLevel } from './bonuses'
 import { FriendshipBonusCard } from './friendship-bonus-card'
 import { FriendshipTimer } from './friendship-timer'
 import { useFriendshipHints } from './use-friendship-hints'
@@ -37,7 +37,7 @@ export const FriendshipScreen = () => {
   const level: FriendshipLevel = friendship?.level ?? FriendshipLevel.Zero
   const [selectedLevel, setSelectedLevel] = useState(Math.max(level, FriendshipLevel.First))
   const { hint, ...hints } = useFriendshipHints()
-  const bonuses = useMemo(() => bonusesUpTo(selectedLevel, level), [selectedLevel, level])
+  const bonuses = useMemo(() => getBonusesUpToLevel(selectedLevel, level), [selectedLevel, level])
 
   useFocusEffect(useCallback(() => setSelectedLevel(Math.max(level, FriendshipLevel.First)), [level]))
 

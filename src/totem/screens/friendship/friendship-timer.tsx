@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { context } from '@/context'
 import { MINUTE } from '@/core/utilities/duration'
 import { brandFontFamilyBold, colors, scaleSize, screenColors } from '@/resources/theme'
-import { timeLeft } from './time-left'
+import { getTimeToNextLevel } from './time-to-next-level'
 
 /** Counts down to the next level, and asks for news when its time has come. */
 export const FriendshipTimer = ({ nextLevelTime }: { nextLevelTime: string }) => {
@@ -13,7 +13,7 @@ export const FriendshipTimer = ({ nextLevelTime }: { nextLevelTime: string }) =>
   useEffect(() => {
     const look = () => {
       drawAgain((times) => times + 1)
-      if (timeLeft(nextLevelTime).isOver) context.currentUser.actions.fetchUserTotemFriendship()
+      if (getTimeToNextLevel(nextLevelTime).isOver) context.currentUser.actions.fetchUserTotemFriendship()
     }
     look()
     const looks = setInterval(look, MINUTE)
@@ -22,7 +22,7 @@ export const FriendshipTimer = ({ nextLevelTime }: { nextLevelTime: string }) =>
 
   return (
     <View role="timer" style={styles.pill}>
-      <Text style={styles.text}>{timeLeft(nextLevelTime).label}</Text>
+      <Text style={styles.text}>{getTimeToNextLevel(nextLevelTime).label}</Text>
     </View>
   )
 }

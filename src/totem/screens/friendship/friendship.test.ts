@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
-import { bonusesUpTo } from './bonuses'
-import { timeLeft } from './time-left'
+import { getBonusesUpToLevel } from './bonuses'
+import { getTimeToNextLevel } from './time-to-next-level'
 
 const NOW = Date.parse('2026-05-17T09:30:00Z')
 vi.useFakeTimers({ now: NOW })
@@ -13,7 +13,7 @@ it.each([
   { seconds: -30, label: '1MIN LEFT', isOver: false },
   { seconds: -90, label: '1MIN LEFT', isOver: true },
 ])('$seconds seconds before the next level it says $label', ({ seconds, ...expected }) => {
-  expect(timeLeft(new Date(NOW + seconds * 1000).toISOString())).toEqual(expected)
+  expect(getTimeToNextLevel(new Date(NOW + seconds * 1000).toISOString())).toEqual(expected)
 })
 
 describe('the bonuses', () => {
@@ -27,6 +27,6 @@ describe('the bonuses', () => {
       titles: ['Customize this', 'Icebreaker', 'Surprise', 'Superpowers', 'Mood ring', 'In for a treat'],
     },
   ])('up to level $selected, for friends of level $level', ({ level, selected, titles }) => {
-    expect(bonusesUpTo(selected, level).map(({ title }) => title)).toEqual(titles)
+    expect(getBonusesUpToLevel(selected, level).map(({ title }) => title)).toEqual(titles)
   })
 })

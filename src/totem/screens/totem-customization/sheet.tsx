@@ -6,7 +6,7 @@ import {
   totemCustomizationOutfitsLimitValue,
 } from '@/components/totem-customization/scene-layout'
 import { colors } from '@/resources/theme'
-import { sheetRadius, sheetTop, sheetTopAtOutfits } from './layout'
+import { totemSheetRadius, totemSheetTop, totemSheetTopForOutfits } from './layout'
 import { Backdrop } from './scene/backdrop'
 
 interface SheetProps {
@@ -20,7 +20,7 @@ export const Sheet = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsPr
     const between = (treats: number, outfits: number) => interpolate(outfitsProgress.value, [0, 1], [treats, outfits])
     const limit = between(totemCustomizationLimitValue, totemCustomizationOutfitsLimitValue)
     const risen = Math.min(Math.max(0, scrollY.value), limit)
-    return { transform: [{ translateY: between(sheetTop, sheetTopAtOutfits) - risen }] }
+    return { transform: [{ translateY: between(totemSheetTop, totemSheetTopForOutfits) - risen }] }
   })
 
   return (
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   sheet: {
     ...StyleSheet.absoluteFill,
     backgroundColor: colors.background,
-    borderTopLeftRadius: sheetRadius,
-    borderTopRightRadius: sheetRadius,
+    borderTopLeftRadius: totemSheetRadius,
+    borderTopRightRadius: totemSheetRadius,
   },
 })

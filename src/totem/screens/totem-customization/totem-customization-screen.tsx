@@ -13,31 +13,31 @@ import { TotemCustomizationOutfits } from '@/totem/components/totem-customizatio
 import { Over3dView } from '@/unity/view/over-3d-view'
 import { useTotemHints } from './hints/use-totem-hints'
 import { ProgressBars } from './need-bars/progress-bars'
-import { Room } from './scene/room'
-import { Speech } from './scene/speech'
+import { TotemRoom } from './scene/totem-room'
 import { TotemScene } from './scene/totem-scene'
+import { TotemSpeech } from './scene/totem-speech'
 import { UnityScene } from './scene/unity-scene'
 import { Sheet } from './sheet'
 import { TotemHeader } from './totem-header'
 import { TotemScrolledContent } from './totem-scrolled-content'
 import { FlyingTreats } from './treats/flying-treats'
 import { TreatsList } from './treats/treats-list'
-import { useFeeding } from './treats/use-feeding'
-import { useActiveTab } from './use-active-tab'
-import { useListMotion } from './use-list-motion'
+import { useTotemFeeding } from './treats/use-totem-feeding'
+import { useActiveTotemTab } from './use-active-totem-tab'
+import { useTotemScreenScroll } from './use-totem-screen-scroll'
 
 /** The user's own totem in its room: to be fed, dressed and stroked. */
 export const TotemCusomizationScreen = () => {
   const isTotemCustomizationEnabled = useIsTotemCustomizationEnabled() ?? false
   const isUnityEnabled = useIsUnityEnabled() ?? false
 
-  const { activeTab, setActiveTab } = useActiveTab()
+  const { activeTab, setActiveTab } = useActiveTotemTab()
   const isOutfits = isTotemCustomizationEnabled && activeTab === TabTitle.Outfits
-  const { motion, scroll } = useListMotion(isOutfits)
+  const { motion, scroll } = useTotemScreenScroll(isOutfits)
   const { resetScrollYOffset } = scroll
   const { onStartHintsDisplaying, ...hints } = useTotemHints()
   const { cheer, makeHappy } = useHappyJumps()
-  const { offers, refusals, endOffer, ...feeding } = useFeeding(makeHappy)
+  const { offers, refusals, endOffer, ...feeding } = useTotemFeeding(makeHappy)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
   useEffect(() => {
@@ -46,7 +46,7 @@ export const TotemCusomizationScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <Room {...motion} />
+      <TotemRoom {...motion} />
       {isUnityEnabled && <UnityScene {...motion} activeTab={activeTab} isOutfits={isOutfits} />}
       <TotemScene {...motion} activeTab={activeTab} cheer={cheer} makeHappy={makeHappy} />
       <Sheet {...motion} />
@@ -71,7 +71,7 @@ export const TotemCusomizationScreen = () => {
       </TotemScrolledContent>
       <ListBottomGradient />
       <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
-        {refusals > 0 && <Speech key={refusals} text={strings['treat-refused']} />}
+        {refusals > 0 && <TotemSpeech key={refusals} text={strings['treat-refused']} />}
         <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
       </Over3dView>
     </View>

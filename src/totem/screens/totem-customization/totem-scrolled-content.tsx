@@ -5,15 +5,15 @@ import { HorizontalTabBar } from '@/components/horizontal-tab-bar/horizontal-tab
 import { TabTitle } from '@/core/enums'
 import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar-styles'
 import { isIphoneX, scaleSize } from '@/resources/theme'
-import type { TotemTab } from './use-active-tab'
-import type { useListMotion } from './use-list-motion'
+import type { TotemTab } from './use-active-totem-tab'
+import type { useTotemScreenScroll } from './use-totem-screen-scroll'
 
 interface TotemScrolledContentProps {
   activeTab: TotemTab
   onTabPress: (tab: TotemTab) => void
   /** Whether the list gives way when it is pulled too far. */
   bounces: boolean
-  scroll: ReturnType<typeof useListMotion>['scroll']
+  scroll: ReturnType<typeof useTotemScreenScroll>['scroll']
   children: ReactNode
 }
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { giftPictures } from './gift-pictures'
+import { getGiftPictures } from './gift-pictures'
 
 const treats = (count: number) => ['noodles', 'crayons', 'pancakes', 'sushi'].slice(0, count).map((id) => ({ id }))
 
@@ -16,7 +16,7 @@ it.each([
     pictures: ['boosts', 'invites', 'superlikes'],
   },
 ])('$rewards is shown as $pictures', ({ rewards, pictures }) => {
-  const shown = giftPictures(rewards)
+  const shown = getGiftPictures(rewards)
   expect(shown.map(({ power, treatId, pinned }) => [power ?? treatId, pinned].filter(Boolean).join(' '))).toEqual(
     pictures,
   )

@@ -1,5 +1,5 @@
-export const powers = ['boosts', 'invites', 'superlikes'] as const
-type Power = (typeof powers)[number]
+export const nonTreatRewards = ['boosts', 'invites', 'superlikes'] as const
+type Power = (typeof nonTreatRewards)[number]
 
 interface Rewards extends Partial<Record<Power, number>> {
   consumables?: { id: string }[]
@@ -18,8 +18,8 @@ const MOST = 3
 const sides = ['left', 'right'] as const
 
 /** What the pile shows of the gifts: one of each power, and treats as long as there is room. */
-export const giftPictures = ({ consumables = [], ...granted }: Rewards): GiftPicture[] => {
-  const received = powers.filter((power) => (granted[power] ?? 0) > 0)
+export const getGiftPictures = ({ consumables = [], ...granted }: Rewards): GiftPicture[] => {
+  const received = nonTreatRewards.filter((power) => (granted[power] ?? 0) > 0)
   const treats = consumables.slice(0, MOST - received.length)
   const kinds = received.length + (consumables.length > 0 ? 1 : 0)
   const count = received.length + treats.length

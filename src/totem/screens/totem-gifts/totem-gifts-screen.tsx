@@ -15,9 +15,9 @@ import {
   scaleSizeByHeight,
   smallCapitalsStyle,
 } from '@/resources/theme'
-import { TotemNews } from '../../components/totem-news'
-import { Gift } from './gift'
-import { giftPictures, powers } from './gift-pictures'
+import { TotemNewsLayout } from '../../components/totem-news-layout'
+import { getGiftPictures, nonTreatRewards } from './gift-pictures'
+import { TotemGift } from './totem-gift'
 
 const goToPowers = () => {
   context.shop.actions.setActiveTab(TabTitle.Powers)
@@ -28,22 +28,22 @@ const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { ac
 /** Presents what the totem has brought. Powers lie in the shop, treats with the totem. */
 export const TotemGiftsScreen = () => {
   const { rewards = {} } = useParams<'TotemGifts'>()
-  const hasPowers = powers.some((power) => rewards[power])
+  const hasPowers = nonTreatRewards.some((power) => rewards[power])
 
   useEffect(() => context.currentUser.actions.markTotemGiftsShown(), [])
 
   return (
-    <TotemNews buttonTitle={strings['Whats-there']} onPress={hasPowers ? goToPowers : goToTreats}>
+    <TotemNewsLayout buttonTitle={strings['Whats-there']} onPress={hasPowers ? goToPowers : goToTreats}>
       <View style={styles.gifts}>
-        {giftPictures(rewards).map((gift) => (
-          <Gift key={gift.slot} {...gift} />
+        {getGiftPictures(rewards).map((gift) => (
+          <TotemGift key={gift.slot} {...gift} />
         ))}
       </View>
       <Text role="heading" style={styles.title}>
         {strings['friends-gifts']}
       </Text>
       <Text style={styles.subtitle}>{strings['friends-gifts-subtitle']}</Text>
-    </TotemNews>
+    </TotemNewsLayout>
   )
 }
 

@@ -12,7 +12,7 @@ import {
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceHeight, scaleSize } from '@/resources/theme'
 import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
-import { barHeight, barSpacing, barsPaddingTop } from '../layout'
+import { totemNeedBarHeight, totemNeedBarSpacing, totemNeedBarsPaddingTop } from '../layout'
 import type { TotemHintType } from './use-totem-hints'
 
 const texts = [
@@ -24,7 +24,7 @@ const texts = [
 const HINT_ARROW_HEIGHT = scaleSize(12)
 /** Where the arrow of the first bar ends. */
 const initialYOffset =
-  TOTEM_SCREEN_HEADER_HEIGHT + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN + barsPaddingTop - scaleSize(2)
+  TOTEM_SCREEN_HEADER_HEIGHT + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN + totemNeedBarsPaddingTop - scaleSize(2)
 
 interface TotemHintProps {
   hintType: TotemHintType
@@ -77,7 +77,11 @@ const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<Tot
 
   return (
     <Animated.View
-      style={[styles.place, { bottom: deviceHeight - initialYOffset - hintType * (barHeight + barSpacing) }, motion]}
+      style={[
+        styles.place,
+        { bottom: deviceHeight - initialYOffset - hintType * (totemNeedBarHeight + totemNeedBarSpacing) },
+        motion,
+      ]}
     >
       <Pressable onPress={onNextHintOpen} style={styles.bubble}>
         <Image source={hintIconSource} resizeMode="contain" style={styles.icon} />

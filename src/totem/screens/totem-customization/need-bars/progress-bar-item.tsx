@@ -13,9 +13,9 @@ import type { TreatCategory } from '@/core/enums'
 import { hitSlop, palette, scaleSize } from '@/resources/theme'
 import { TotemHint } from '../hints/totem-hint'
 import { TotemHintType } from '../hints/use-totem-hints'
-import { barHeight, barSpacing, FLIGHT } from '../layout'
-import { Gain } from './gain'
+import { TREAT_FLIGHT_TIME, totemNeedBarHeight, totemNeedBarSpacing } from '../layout'
 import { ProgressBar } from './progress-bar'
+import { TotemNeedIncrease } from './totem-need-increase'
 
 interface ProgressBarItemProps {
   hintType: TotemHintType
@@ -49,7 +49,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
   }, [isVisible, animationProgress])
   useEffect(() => {
     if (count > 0 && gain > 0)
-      growth.value = withDelay(FLIGHT, withSequence(withTiming(1.3, { duration: 150 }), withSpring(1)))
+      growth.value = withDelay(TREAT_FLIGHT_TIME, withSequence(withTiming(1.3, { duration: 150 }), withSpring(1)))
   }, [count, gain, growth])
 
   const bounce = useAnimatedStyle(() => ({ transform: [{ scale: growth.value }] }))
@@ -75,7 +75,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
         aria-valuenow={progress === undefined ? undefined : Math.min(100, Math.round(progress * 100))}
       >
         <ProgressBar progress={progress} />
-        {gain > 0 && <Gain key={count} percent={gain} />}
+        {gain > 0 && <TotemNeedIncrease key={count} percent={gain} />}
       </View>
       <TotemHint
         hintType={hintType}
@@ -91,7 +91,7 @@ export const ProgressBarItem = memo(({ hintType, name, icon, progress, isVisible
 })
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', height: barHeight, marginBottom: barSpacing },
+  row: { alignItems: 'center', flexDirection: 'row', height: totemNeedBarHeight, marginBottom: totemNeedBarSpacing },
   icon: { height: scaleSize(17), marginRight: scaleSize(15), width: scaleSize(29) },
   sign: { height: '100%', width: '100%' },
   calm: { tintColor: palette.wistful },

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { getColorForProgressBar } from '@/core/utilities/progress-bar-colors'
 import { deviceWidth, palette, scaleSize } from '@/resources/theme'
-import { barHeight, FLIGHT } from '../layout'
+import { TREAT_FLIGHT_TIME, totemNeedBarHeight } from '../layout'
 
-const ROUND = barHeight / 2
+const ROUND = totemNeedBarHeight / 2
 export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
 
 /** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. What isn't known fills nothing. */
@@ -36,7 +36,7 @@ export const ProgressBar = memo(({ progress }: { progress?: number }) => {
 
 const gliding = css.create({
   softly: {
-    transitionDelay: FLIGHT,
+    transitionDelay: TREAT_FLIGHT_TIME,
     transitionDuration: 700,
     transitionProperty: ['transform', 'borderBottomRightRadius', 'borderTopRightRadius'],
   },
@@ -46,11 +46,11 @@ const styles = StyleSheet.create({
   track: {
     backgroundColor: palette.paperWhite,
     borderRadius: ROUND,
-    height: barHeight,
+    height: totemNeedBarHeight,
     overflow: 'hidden',
     width: progressBarWidth,
   },
-  fill: { height: barHeight, width: progressBarWidth },
+  fill: { height: totemNeedBarHeight, width: progressBarWidth },
   shine: {
     backgroundColor: palette.white8,
     borderRadius: scaleSize(3),

@@ -11,7 +11,7 @@ import { useBarsStateProgress, useTotemProgressBarsConfigs, useTotemProgressStat
 import { images } from '@/resources/images'
 import { deviceWidth, scaleSize } from '@/resources/theme'
 import { TotemHintType } from '../hints/use-totem-hints'
-import { barsPaddingTop } from '../layout'
+import { totemNeedBarsPaddingTop } from '../layout'
 import { ProgressBarItem } from './progress-bar-item'
 
 interface ProgressBarsProps {
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   block: {
     paddingLeft: scaleSize(29),
     paddingRight: scaleSize(35),
-    paddingTop: barsPaddingTop,
+    paddingTop: totemNeedBarsPaddingTop,
     pointerEvents: 'box-none',
     zIndex: 1,
   },

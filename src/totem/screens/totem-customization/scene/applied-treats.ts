@@ -1,12 +1,12 @@
 import { getServerDate } from '@/core/server-time'
 import { SECOND } from '@/core/utilities/duration'
 import {
-  getRandomSkinClones,
+  createTotemClones,
   getRandomTreatStyles,
   type SkinClone,
+  type TotemSkins,
   TreatCell,
   type TreatStyles,
-  type Wardrobe,
 } from './random-places'
 
 /** A treat that the totem enjoys now: a picture, or clones. */
@@ -20,7 +20,7 @@ export interface AppliedTreat {
   skinClones?: SkinClone[]
 }
 
-interface Scene extends Wardrobe {
+interface Scene extends TotemSkins {
   /** A portion each, with its end. */
   activities: { id: string; expiration: string }[]
   consumablesConfig: Partial<Record<string, { name: string; image: string }>>
@@ -33,9 +33,9 @@ const isRunning = ({ expiration }: { expiration: string }) => Date.parse(expirat
 
 let lastKey = 0
 
-const standAt = (id: string, cell: TreatCell, shown: AppliedTreat[], wardrobe: Wardrobe) =>
+const standAt = (id: string, cell: TreatCell, shown: AppliedTreat[], wardrobe: TotemSkins) =>
   CloneTreatsIds.includes(id)
-    ? { skinClones: getRandomSkinClones(id, cell, wardrobe) }
+    ? { skinClones: createTotemClones(id, cell, wardrobe) }
     : {
         styles: getRandomTreatStyles(
           id,

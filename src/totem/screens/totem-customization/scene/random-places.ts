@@ -35,7 +35,7 @@ interface Skin {
   image: string
 }
 
-export interface Wardrobe {
+export interface TotemSkins {
   availableSkins: Skin[]
   /** The skin that the totem wears; none when it is the one that it has by nature. */
   skinId?: string | null
@@ -88,7 +88,7 @@ const getRandomSkinClone = ({ image }: Skin, cell: TreatCell, row: number): Skin
 }
 
 /** One for a clone, and some for a super clone, on both sides. */
-export const getRandomSkinClones = (treatId: string, cell: TreatCell, { availableSkins, skinId }: Wardrobe) => {
+export const createTotemClones = (treatId: string, cell: TreatCell, { availableSkins, skinId }: TotemSkins) => {
   const others = shuffle(availableSkins.filter(({ id }) => id !== skinId))
   const skins = others.length > 0 ? others : availableSkins
   const most = treatId === 'your-super-clone' ? Math.min(MOST_CLONES, skins.length) : 1

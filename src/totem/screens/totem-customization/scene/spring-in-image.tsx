@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { RetryingImage } from '@/components/photo/retrying-image'
 import { PopInAnimation } from '@/components/pop-in/pop-in-animation'
-import { FLIGHT } from '../layout'
+import { TREAT_FLIGHT_TIME } from '../layout'
 
 interface SpringInImageProps {
   source: string
@@ -14,7 +14,7 @@ interface SpringInImageProps {
 
 /** A picture that pops up when it is first drawn. */
 export const SpringInImage = ({ source, name, animateToSize, rotation, style }: SpringInImageProps) => (
-  <PopInAnimation delay={FLIGHT} style={style}>
+  <PopInAnimation delay={TREAT_FLIGHT_TIME} style={style}>
     <RetryingImage
       source={source}
       accessibilityLabel={name}

@@ -11,7 +11,7 @@ import { TabTitle } from '@/core/enums'
 import { useCurrentUserTotem, useHappyTotemImageUri, useIsScreenCovered, useTotem, useTotemImageUri } from '@/hooks'
 import { deviceWidth } from '@/resources/theme'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
-import { sceneTop } from '../layout'
+import { totemSceneTop } from '../layout'
 import { TotemSceneItems } from './totem-scene-items'
 import { useAppliedTreats } from './use-applied-treats'
 
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     left: 0,
     position: 'absolute',
     right: 0,
-    top: sceneTop,
+    top: totemSceneTop,
     transformOrigin: 'top',
   },
 })

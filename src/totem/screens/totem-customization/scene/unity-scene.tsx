@@ -8,7 +8,7 @@ import { useIsScreenFocused } from '@/hooks'
 import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useUnityPlace } from '@/unity/view/use-unity-place'
-import { sceneTop, sheetTopAtOutfits } from '../layout'
+import { totemSceneTop, totemSheetTopForOutfits } from '../layout'
 
 interface UnitySceneProps {
   activeTab: TabTitle
@@ -17,7 +17,7 @@ interface UnitySceneProps {
 }
 
 const outfitsShift =
-  sheetTopAtOutfits - sceneTop - getTotemSceneScale(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
+  totemSheetTopForOutfits - totemSceneTop - getTotemSceneScale(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
 /** The room for the 3D view, which follows what the screen does. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     position: 'absolute',
     right: 0,
-    top: sceneTop,
+    top: totemSceneTop,
   },
 })

@@ -3,12 +3,12 @@ import { useCallback, useState } from 'react'
 import { SECOND } from '@/core/utilities/duration'
 import { useAvailableSkins, useConsumables } from '@/hooks'
 import { type AppliedTreat, updateAppliedTreats } from './applied-treats'
-import type { Wardrobe } from './random-places'
+import type { TotemSkins } from './random-places'
 
 const UPDATE_INTERVAL = 20 * SECOND
 
 /** The treats in effect, each at its place. While nobody looks they stay as they are. */
-export const useAppliedTreats = (skinId: Wardrobe['skinId']) => {
+export const useAppliedTreats = (skinId: TotemSkins['skinId']) => {
   const availableSkins = useAvailableSkins()
   const { activities, consumablesConfig } = useConsumables()
   const [appliedTreats, setAppliedTreats] = useState<AppliedTreat[]>([])

@@ -8,14 +8,14 @@ import { useTotemProgressBarsConfigs } from '@/hooks'
 import type { Consumable } from '@/models/benefits/benefits-state'
 import { brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle, smallTreatSize } from '@/resources/theme'
 import { useIsItemLoading } from '@/totem/hooks/unity-loading'
-import { WhileLoading } from '../../../components/while-loading'
-import { elementCard } from './card-styles'
-import type { Spot } from './use-feeding'
+import { FadeWhileLoading } from '../../../components/fade-while-loading'
+import { treatCardStyle } from './treat-card-style'
+import type { PicturePosition } from './use-totem-feeding'
 
 interface ElementCardProps {
   item: Consumable
   count: number
-  onPress: (treat: Consumable & { count: number }, picture: Spot) => void
+  onPress: (treat: Consumable & { count: number }, picture: PicturePosition) => void
 }
 
 /** Two presses that follow each other more quickly are one. */
@@ -38,13 +38,13 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
   }
 
   return (
-    <WhileLoading isLoading={isLoading}>
+    <FadeWhileLoading isLoading={isLoading}>
       <PressableInScrollView
         role="button"
         aria-label={`${name}, ${count}. ${gain}`}
         disabled={count <= 0}
         onPress={press}
-        style={({ pressed }) => [elementCard, pressed && styles.pressed, count <= 0 && styles.empty]}
+        style={({ pressed }) => [treatCardStyle, pressed && styles.pressed, count <= 0 && styles.empty]}
       >
         <View ref={picture} style={styles.picture}>
           <RetryingImage source={image + smallTreatSize} contentFit="contain" style={styles.fill} />
@@ -56,7 +56,7 @@ export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => 
           <Text style={styles.count}>{count}</Text>
         </View>
       </PressableInScrollView>
-    </WhileLoading>
+    </FadeWhileLoading>
   )
 })
 

@@ -3,7 +3,7 @@ import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-vi
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, screenColors } from '@/resources/theme'
-import { elementCard } from './card-styles'
+import { treatCardStyle } from './treat-card-style'
 
 interface EmptyElementCardProps {
   /** Otherwise there may be a treat that hasn't been read yet. */
@@ -17,7 +17,7 @@ export const EmptyElementCard = ({ isKnown, onPress }: EmptyElementCardProps) =>
     role="button"
     aria-label={strings['get-treats']}
     onPress={onPress}
-    style={({ pressed }) => [elementCard, styles.slot, pressed && styles.pressed]}
+    style={({ pressed }) => [treatCardStyle, styles.slot, pressed && styles.pressed]}
   >
     {isKnown && <Image source={images.plusIconSquare} style={styles.plus} />}
   </PressableInScrollView>

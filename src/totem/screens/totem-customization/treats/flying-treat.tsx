@@ -15,11 +15,11 @@ import {
   UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN,
 } from '@/components/totem-customization/scene-layout'
 import { deviceWidth, scaleSize, smallTreatSize } from '@/resources/theme'
-import { FLIGHT, sceneTop } from '../layout'
-import type { Offer } from './use-feeding'
+import { TREAT_FLIGHT_TIME, totemSceneTop } from '../layout'
+import type { TreatBeingFed } from './use-totem-feeding'
 
 interface FlyingTreatProps {
-  offer: Offer
+  offer: TreatBeingFed
   /** Where the screen begins in the window. */
   corner: { x: number; y: number }
   endOffer: (key: number) => void
@@ -39,9 +39,9 @@ export const FlyingTreat = ({ offer, corner, endOffer, totemCustomizationScrollY
       'worklet'
       scheduleOnRN(endOffer, key)
     }
-    if (!outcome) way.value = withTiming(1, { duration: FLIGHT, easing: Easing.out(Easing.quad) })
+    if (!outcome) way.value = withTiming(1, { duration: TREAT_FLIGHT_TIME, easing: Easing.out(Easing.quad) })
     else if (outcome === 'eaten') size.value = withTiming(0, { duration: 180 }, end)
-    else way.value = withTiming(0, { duration: FLIGHT, easing: Easing.in(Easing.quad) }, end)
+    else way.value = withTiming(0, { duration: TREAT_FLIGHT_TIME, easing: Easing.in(Easing.quad) }, end)
   }, [outcome, key, endOffer, way, size])
 
   const flight = useAnimatedStyle(() => {
@@ -52,7 +52,7 @@ export const FlyingTreat = ({ offer, corner, endOffer, totemCustomizationScrollY
       'clamp',
     )
     const start = { x: from.x - corner.x, y: from.y - corner.y }
-    const goal = { x: (deviceWidth - from.size) / 2, y: sceneTop + shrunk * MOUTH - from.size / 2 }
+    const goal = { x: (deviceWidth - from.size) / 2, y: totemSceneTop + shrunk * MOUTH - from.size / 2 }
     return {
       transform: [
         { translateX: interpolate(way.value, [0, 1], [start.x, goal.x]) },

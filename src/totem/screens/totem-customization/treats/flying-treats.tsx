@@ -2,10 +2,10 @@ import { memo, useRef, useState } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { FlyingTreat } from './flying-treat'
-import type { Offer } from './use-feeding'
+import type { TreatBeingFed } from './use-totem-feeding'
 
 interface FlyingTreatsProps {
-  offers: Offer[]
+  offers: TreatBeingFed[]
   endOffer: (key: number) => void
   totemCustomizationScrollYOffset: SharedValue<number>
 }

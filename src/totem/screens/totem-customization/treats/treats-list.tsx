@@ -13,9 +13,9 @@ import { useHorizontalScrollPosition } from '@/platform/lists/horizontal-scroll-
 import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { ElementCard } from './element-card'
 import { EmptyElementCard } from './empty-element-card'
-import type { useFeeding } from './use-feeding'
+import type { useTotemFeeding } from './use-totem-feeding'
 
-type TreatsListProps = Pick<ReturnType<typeof useFeeding>, 'counts' | 'feed'>
+type TreatsListProps = Pick<ReturnType<typeof useTotemFeeding>, 'counts' | 'feed'>
 
 const categories = [TreatCategory.Food, TreatCategory.Fun, TreatCategory.Convo]
 const LEAST_SLOTS = 3

@@ -9,7 +9,7 @@ export type TotemTab = TabTitle.Treats | TabTitle.Outfits
 const tabOf = (title?: TabTitle): TotemTab => (title === TabTitle.Outfits ? title : TabTitle.Treats)
 
 /** The open part of the list. Other screens may ask for one; it opens once. */
-export const useActiveTab = () => {
+export const useActiveTotemTab = () => {
   const navigation = useStackNavigation<'TotemCustomization'>()
   const { activeTab: wanted } = useParams<'TotemCustomization'>()
   const [activeTab, setActiveTab] = useState(tabOf(wanted))

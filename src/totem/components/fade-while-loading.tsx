@@ -10,7 +10,7 @@ interface WhileLoadingProps {
 }
 
 /** A card whose thing the 3D view is still loading is faint. It can be pressed all the same. */
-export const WhileLoading = ({ isLoading, children }: WhileLoadingProps) => (
+export const FadeWhileLoading = ({ isLoading, children }: WhileLoadingProps) => (
   <View aria-busy={isLoading}>
     <View style={isLoading && styles.faint}>{children}</View>
     {isLoading && (

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
-import { FLIGHT } from '../layout'
+import { TREAT_FLIGHT_TIME } from '../layout'
 
 /** Rises from a bar that has just been filled. Each time needs a view of its own. */
-export const Gain = ({ percent }: { percent: number }) => (
+export const TotemNeedIncrease = ({ percent }: { percent: number }) => (
   <Animated.View style={[styles.place, rising]}>
     <Text style={styles.text}>+{percent}%</Text>
   </Animated.View>
@@ -19,7 +19,7 @@ const rising = {
     '75%': { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] },
     to: { opacity: 0, transform: [{ translateY: -10 }, { scale: 1 }] },
   },
-  animationDelay: FLIGHT,
+  animationDelay: TREAT_FLIGHT_TIME,
   animationDuration: 1800,
   animationFillMode: 'both',
 } as const

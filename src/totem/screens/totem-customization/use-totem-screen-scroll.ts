@@ -5,7 +5,7 @@ import {
   totemCustomizationOutfitsLimitValue,
 } from '@/components/totem-customization/scene-layout'
 import { useSnappingList } from '@/components/totem-customization/use-snapping-list'
-import { listOfOutfits, listOfTreats } from './layout'
+import { outfitsListSpacing, treatsListSpacing } from './layout'
 
 const limit = totemCustomizationOutfitsLimitValue
 
@@ -15,7 +15,7 @@ const between = (progress: number, treats: number, outfits: number) => {
 }
 
 /** How the list is scrolled, and how the rest of the screen makes room for it. */
-export const useListMotion = (isOutfits: boolean) => {
+export const useTotemScreenScroll = (isOutfits: boolean) => {
   const totemCustomizationScrollYOffset = useSharedValue(0)
   const outfitsProgress = useSharedValue(isOutfits ? 1 : 0)
   const horizontalTabsOpacity = useSharedValue(0)
@@ -36,10 +36,10 @@ export const useListMotion = (isOutfits: boolean) => {
   })
 
   const list = useAnimatedStyle(() => ({
-    marginTop: between(outfitsProgress.value, listOfTreats.marginTop, listOfOutfits.marginTop),
+    marginTop: between(outfitsProgress.value, treatsListSpacing.marginTop, outfitsListSpacing.marginTop),
   }))
   const content = useAnimatedStyle(() => ({
-    paddingTop: between(outfitsProgress.value, listOfTreats.paddingTop, listOfOutfits.paddingTop),
+    paddingTop: between(outfitsProgress.value, treatsListSpacing.paddingTop, outfitsListSpacing.paddingTop),
   }))
 
   const resetScrollYOffset = useCallback(() => scrollRef.current?.scrollTo({ y: 0, animated: true }), [scrollRef])

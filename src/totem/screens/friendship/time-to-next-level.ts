@@ -3,7 +3,7 @@ import { HOUR, MINUTE } from '@/core/utilities/duration'
 import { formatString, strings } from '@/resources/strings'
 
 /** Until the next level can be reached: whole hours, in the last one minutes. It never says less than one. */
-export const timeLeft = (nextLevelTime: string) => {
+export const getTimeToNextLevel = (nextLevelTime: string) => {
   const left = Date.parse(nextLevelTime) - getServerDate()
   return {
     label:

@@ -13,7 +13,7 @@ const powerPictures = {
 }
 
 /** One of the things that the totem has brought. */
-export const Gift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
+export const TotemGift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
   const { consumablesConfig } = useConsumables()
   const source = power ? powerPictures[power] : consumablesConfig[treatId]?.image
   const { turned, ...place } = places[slot] ?? large

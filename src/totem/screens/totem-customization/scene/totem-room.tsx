@@ -6,7 +6,7 @@ import { useCurrentUserTotem, useIsScreenCovered, useRoomImageUri } from '@/hook
 import { images } from '@/resources/images'
 import { deviceWidth } from '@/resources/theme'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
-import { sheetRadius, sheetTop, sheetTopAtOutfits } from '../layout'
+import { totemSheetRadius, totemSheetTop, totemSheetTopForOutfits } from '../layout'
 import { Backdrop } from './backdrop'
 
 interface RoomProps {
@@ -14,12 +14,12 @@ interface RoomProps {
   outfitsProgress: SharedValue<number>
 }
 
-const HEIGHT = sheetTop + sheetRadius
+const HEIGHT = totemSheetTop + totemSheetRadius
 const SIDE = Math.max(deviceWidth, HEIGHT)
-const OUTFITS_HEIGHT = sheetTopAtOutfits + sheetRadius
+const OUTFITS_HEIGHT = totemSheetTopForOutfits + totemSheetRadius
 
 /** Where the totem lives: the room that it was given, or its own. It stands on the upper edge of the sheet. */
-export const Room = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
+export const TotemRoom = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
   const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
   const isIn3dView = useIsIn3dView(useIsScreenCovered()) // then the room stands in the 3D view

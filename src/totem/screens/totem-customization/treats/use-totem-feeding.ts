@@ -4,10 +4,10 @@ import { context } from '@/context'
 import { outcomeOf } from '@/core/framework'
 import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { tick } from '@/platform/touch/haptics'
-import { FLIGHT } from '../layout'
+import { TREAT_FLIGHT_TIME } from '../layout'
 
 /** In the window. */
-export interface Spot {
+export interface PicturePosition {
   x: number
   y: number
   size: number
@@ -21,11 +21,11 @@ export interface OwnedTreat {
 }
 
 /** A treat on its way to the totem. */
-export interface Offer {
+export interface TreatBeingFed {
   key: number
   id: string
   image: string
-  from: Spot
+  from: PicturePosition
   /** How many the user has besides. */
   left: number
   /** Missing as long as the back end hasn't answered. */
@@ -35,16 +35,16 @@ export interface Offer {
 let lastKey = 0
 
 /** Offers treats to the totem at once; it eats them when the back end has accepted them. */
-export const useFeeding = (onEaten: () => void) => {
-  const [offers, setOffers] = useState<Offer[]>([])
+export const useTotemFeeding = (onEaten: () => void) => {
+  const [offers, setOffers] = useState<TreatBeingFed[]>([])
   const [refusals, setRefusals] = useState(0)
 
   const feed = useCallback(
-    async ({ id, image, activity, count }: OwnedTreat, from: Spot) => {
+    async ({ id, image, activity, count }: OwnedTreat, from: PicturePosition) => {
       tick()
       const key = ++lastKey
       setOffers((open) => [...open, { key, id, image, from, left: count - 1 }])
-      const arrival = new Promise((arrive) => setTimeout(arrive, FLIGHT))
+      const arrival = new Promise((arrive) => setTimeout(arrive, TREAT_FLIGHT_TIME))
       const answer = await outcomeOf(context.currentUser.actions.applyConsumable, { id, activity })
       await arrival
 

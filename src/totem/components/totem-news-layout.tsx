@@ -17,7 +17,7 @@ interface TotemNewsProps {
 }
 
 /** Good news over the whole screen. They are put away upwards, where they came from. */
-export const TotemNews = ({ buttonTitle, onPress, children }: TotemNewsProps) => {
+export const TotemNewsLayout = ({ buttonTitle, onPress, children }: TotemNewsProps) => {
   const { goBack } = useNavigation()
   useEscapeKey(goBack)
   const swipeUp = usePanGesture(

@@ -3,7 +3,7 @@ import { colors, scaleSize } from '@/resources/theme'
 
 const SIDE = scaleSize(107)
 
-export const elementCard: ViewStyle = {
+export const treatCardStyle: ViewStyle = {
   alignItems: 'center',
   backgroundColor: colors.surface,
   borderRadius: 20,

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { SpokenText } from '@/components/text/spoken-text'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
-import { sceneTop } from '../layout'
+import { totemSceneTop } from '../layout'
 
 /** What the totem says, for a few seconds. Each time needs a view of its own. */
-export const Speech = ({ text }: { text: string }) => (
+export const TotemSpeech = ({ text }: { text: string }) => (
   <Animated.View style={[styles.bubble, passing]}>
     <SpokenText style={styles.text}>{text}</SpokenText>
   </Animated.View>
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSize(12),
     pointerEvents: 'none',
     position: 'absolute',
-    top: sceneTop,
+    top: totemSceneTop,
     zIndex: 2,
   },
   text: { fontFamily: brandFontFamilySemibold, fontSize: 16, lineHeight: 21, textAlign: 'center' },
