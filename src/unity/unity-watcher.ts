@@ -10,11 +10,11 @@ import { UnityManager } from '@/engine/unity-manager'
 import type { TotemConfig } from '@/models/totems/totems-config'
 import { Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'
-import { TotemLife } from './life/totem-life'
+import { TotemAnimations } from './life/totem-animations'
+import { TotemSkinUpdater } from './looks/totem-skin-updater'
 import { UnityCustomization } from './looks/unity-customization'
-import { UnitySkin } from './looks/unity-skin'
-import { clearStrays } from './room/clear-strays'
 import { ItemsQueue } from './room/items-queue'
+import { removeUnneededRoomItems } from './room/remove-unneeded-room-items'
 import { TreatsInRoom } from './room/treats-in-room'
 import { UnityCameraManager } from './room/unity-camera-manager'
 
@@ -46,15 +46,15 @@ const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWan
   TreatsInRoom.start()
   await creation
   if (!isWanted()) return
-  const wardrobe = hasOutfits ? UnityCustomization : UnitySkin
+  const wardrobe = hasOutfits ? UnityCustomization : TotemSkinUpdater
   wardrobe.start() // first: from the shop it comes back in its own things, and then begins to move
-  TotemLife.start()
+  TotemAnimations.start()
 }
 
 const takeTotemAway = () => {
-  TotemLife.stop()
+  TotemAnimations.stop()
   UnityCustomization.stop()
-  UnitySkin.stop()
+  TotemSkinUpdater.stop()
   TreatsInRoom.stop()
   ItemsQueue.stop()
   UnityItemsMapper.resetCurrentTotem()
@@ -70,7 +70,7 @@ const followScreens = () =>
       debounceTime(TIDYING_TIME),
       filter((route) => route !== TotemRoutes.TotemCustomization),
     )
-    .subscribe(clearStrays)
+    .subscribe(removeUnneededRoomItems)
 
 /** Brings the totem of whoever signs in into the 3D view, and takes it away with the sign-out. */
 export const UnityWatcher = createService(() => {

@@ -8,7 +8,7 @@ import { UnityReactionsQueue } from './unity-reactions-queue'
 
 export type Mood = 'Sad' | 'Normal' | 'Happy' | 'SuperHappy'
 /** A bar whose value fits no band has no mood. */
-export type BarsState = Partial<Record<TotemProgressType, Mood>>
+export type TotemMoodsByNeed = Partial<Record<TotemProgressType, Mood>>
 
 const WAVE_TIME = 3 * SECOND
 const SAD_TIME = 5 * SECOND
@@ -31,7 +31,7 @@ const complaints = [
   { bar: TotemProgressType.Communication, reaction: Reactions.Sadness },
 ]
 
-let barsState: BarsState = {}
+let barsState: TotemMoodsByNeed = {}
 let mood: Mood
 let hasWaved = false
 let wave = Subscription.EMPTY
@@ -84,7 +84,7 @@ const greet = () => {
 
 /** What the totem does when nobody asks for anything: it greets, dances, or complains. */
 export const UnityAnimationController = {
-  setBarsState(bars: BarsState) {
+  setBarsState(bars: TotemMoodsByNeed) {
     barsState = bars
   },
 

@@ -9,7 +9,7 @@ import { UnityManager } from '@/engine/unity-manager'
 import type { TotemCatalogue, TotemProgressBarConfig } from '@/models/totems/totems-config'
 import { UnityPositionController } from '../room/unity-position-controller'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
-import { type BarsState, type Mood, UnityAnimationController } from './unity-animation-controller'
+import { type Mood, type TotemMoodsByNeed, UnityAnimationController } from './unity-animation-controller'
 import { UnityAnimationPlayChecker } from './unity-animation-play-checker'
 import { UnityReactionsQueue } from './unity-reactions-queue'
 
@@ -31,11 +31,11 @@ const moodOfBar = (value: number, config?: TotemProgressBarConfig): Mood | undef
   return band && moods[band.name]
 }
 
-const moodsOfBars = (state: TotemState, configs: TotemCatalogue['totemProgressBars']): BarsState =>
+const moodsOfBars = (state: TotemState, configs: TotemCatalogue['totemProgressBars']): TotemMoodsByNeed =>
   Object.fromEntries(bars.map((bar) => [bar, moodOfBar(state[bar], configs[bar])]))
 
 /** The highest needs more than three contented bars. */
-const moodOf = (barsState: BarsState): Mood => {
+const moodOf = (barsState: TotemMoodsByNeed): Mood => {
   const sum = bars.reduce((total, bar) => total + points[barsState[bar] ?? 'none'], 0)
   if (sum > 9) return 'SuperHappy'
   if (sum >= 8) return 'Happy'

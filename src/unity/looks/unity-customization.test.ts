@@ -8,8 +8,8 @@ import { UnityManager } from '@/engine/unity-manager'
 import type { CurrentUserTotem } from '@/models/current-user/current-user-state'
 import { isListOverScene$ } from '../view/list-over-scene'
 import { unityViewService } from '../view/unity-view-service'
+import { TotemSkinUpdater } from './totem-skin-updater'
 import { UnityCustomization } from './unity-customization'
-import { UnitySkin } from './unity-skin'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 
@@ -174,7 +174,7 @@ it('comes near while eyes are chosen, and always goes back', async () => {
 it('changes the skin of a totem that has no outfits, the last choice last', async () => {
   UnityCustomization.stop()
   await heard()
-  UnitySkin.start()
+  TotemSkinUpdater.start()
   expect(await heard()).toEqual(['CharacterSkin Default totem1']) // it may have been made in another one
   const { skins = {}, skinsIds = [] } = context.totems.selectors.totemById(TotemType.Woffy) ?? {}
   const [proud, flames] = [MobileSkins.Proud, MobileSkins.Flames].map((name) =>
@@ -185,5 +185,5 @@ it('changes the skin of a totem that has no outfits, the last choice last', asyn
   expect(await heard()).toEqual(['PreloadSkin Fire Wolf', 'CharacterSkin Gay totem1'])
   wear({ skinId: null })
   expect(await heard()).toEqual(['CharacterSkin Default totem1'])
-  UnitySkin.stop()
+  TotemSkinUpdater.stop()
 })

@@ -7,10 +7,10 @@ import { LoadState, promisifyAction } from '@/core/framework'
 import { getUnityItemName } from '@/engine/looks'
 import { UnityApplyDataController } from '@/engine/unity-apply-data-controller'
 import { UnityManager } from '@/engine/unity-manager'
-import { type Room, UnityRoomsController } from '../room/unity-rooms-controller'
+import { type RoomName, UnityRoomsController } from '../room/unity-rooms-controller'
 import { isListOverScene$ } from '../view/list-over-scene'
 import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
-import { followEyes } from './follow-eyes'
+import { zoomInOnEyes } from './zoom-in-on-eyes'
 
 const { SkinTones, Eyes, Accessories, Rooms } = TotemCustomizationCategory
 const { NavBar, ShopTotemCustomization } = UnityViewPosition
@@ -89,7 +89,7 @@ const wantedRoom = () =>
 
 const showRoom = async ({ itemId }: { itemId: string }) => {
   setLoadState(itemId, LoadState.Pending)
-  await UnityRoomsController.setRoom(nameOf(Rooms, itemId) as Room)
+  await UnityRoomsController.setRoom(nameOf(Rooms, itemId) as RoomName)
   setLoadState(itemId, LoadState.Fulfilled)
 }
 
@@ -121,6 +121,6 @@ export const UnityCustomization = createService(() => {
   running.add(fromShop$.subscribe(leaveFittingRoom))
   running.add(room$.subscribe(showRoom))
   running.add(look$.subscribe(dress))
-  running.add(followEyes())
+  running.add(zoomInOnEyes())
   return running
 })

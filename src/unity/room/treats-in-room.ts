@@ -19,9 +19,9 @@ import { SECOND } from '@/core/utilities/duration'
 import { UnityItemsMapper } from '@/engine/items-mapper'
 import type { RoomItem } from '@/engine/room-items'
 import { unityViewService } from '../view/unity-view-service'
-import { isAmongTreats } from './may-stand'
-import { storedLayout, storeLayout } from './stored-layout'
-import { type Counts, UnityPositionController } from './unity-position-controller'
+import { isTreatsTabOpen } from './can-show-room-item'
+import { getStoredRoomLayout, storeRoomLayout } from './stored-room-layout'
+import { type RoomItemCounts, UnityPositionController } from './unity-position-controller'
 
 const UPDATE_INTERVAL = 20 * SECOND
 
@@ -29,7 +29,7 @@ const UPDATE_INTERVAL = 20 * SECOND
 const counts$ = () =>
   combineLatest([context.currentUser.selectors.treats$, interval(UPDATE_INTERVAL).pipe(startWith(0))]).pipe(
     map(([{ activities }]) => {
-      const counts: Counts = {}
+      const counts: RoomItemCounts = {}
       for (const { id, expiration } of activities) {
         const item = UnityItemsMapper.mapMobileItemToUnity(id)
         if (item && Date.parse(expiration) > getServerDate()) counts[item] = (counts[item] ?? 0) + 1
@@ -43,14 +43,14 @@ const { initialize, removeAndCreateSameItem, setItems, getActivePositions } = Un
 
 /** Things come as the totem is given them, and go when it has had them. The same one again comes anew. */
 const furnish = () => {
-  let before: Counts | undefined
+  let before: RoomItemCounts | undefined
   return counts$().pipe(
     tap((counts) => {
-      if (!before) initialize(storedLayout(counts))
+      if (!before) initialize(getStoredRoomLayout(counts))
       for (const [item, count] of Object.entries(before ?? {}))
         if ((counts[item as RoomItem] ?? 0) > count) removeAndCreateSameItem(item as RoomItem)
       setItems(counts)
-      storeLayout(getActivePositions())
+      storeRoomLayout(getActivePositions())
       before = counts
     }),
     finalize(() => setItems()),
@@ -63,7 +63,7 @@ export const TreatsInRoom = createService(() =>
     .onGetNewCoordinates()
     .pipe(
       auditTime(0, asapScheduler), // which list is open is told right after the place
-      map(isAmongTreats),
+      map(isTreatsTabOpen),
       distinctUntilChanged(),
       switchMap((isShown) => (isShown ? furnish() : EMPTY)),
     )

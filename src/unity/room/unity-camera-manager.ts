@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { promisifyAction } from '@/core/framework'
 import { UnityTotems } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
-import { mayStand } from './may-stand'
+import { canShowRoomItem } from './can-show-room-item'
 
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]
 let activeTotem = ''
@@ -33,7 +33,7 @@ export const UnityCameraManager = {
     const own = Symbol(unityItemName)
     newestAt.set(position, own)
     await preloadItem(unityItemName)
-    if (newestAt.get(position) === own && isWanted() && mayStand(unityItemName))
+    if (newestAt.get(position) === own && isWanted() && canShowRoomItem(unityItemName))
       await UnityManager.createRoomItem(unityItemName, position, UnityCameraManager.isSmallCharacter())
   },
 }

@@ -3,16 +3,16 @@ import { UnityManager } from '@/engine/unity-manager'
 import { UnityReleaseManager } from '@/engine/unity-release-manager'
 import { UnityCameraManager } from './unity-camera-manager'
 
-export type Position = keyof typeof RoomItemPosition
+export type PositionInRoom = keyof typeof RoomItemPosition
 /** The places that each thing takes, in the order in which it took them. */
-export type Layout = Map<RoomItem, Position[]>
-export type Counts = Partial<Record<RoomItem, number>>
+export type RoomLayout = Map<RoomItem, PositionInRoom[]>
+export type RoomItemCounts = Partial<Record<RoomItem, number>>
 
 const { Character } = RoomItemPosition
 const { ShinyFX } = RoomItemEffect
 const allItems = Object.keys(emptyItemsTemplate) as RoomItem[]
 
-let standing: Layout = new Map()
+let standing: RoomLayout = new Map()
 const placesTakenBy = (item: RoomItem) => standing.get(item) ?? []
 
 /** One for each thing, and one for all clones. Small totems have places of their own. */
@@ -22,10 +22,10 @@ const placesOf = (item: RoomItem) => {
   return Object.values(RoomItemPosition).filter((position) => position === place)
 }
 
-const create = (item: RoomItem, position: Position) =>
+const create = (item: RoomItem, position: PositionInRoom) =>
   void UnityCameraManager.createRoomItem(item, position, () => placesTakenBy(item).includes(position))
 
-const putUp = (item: RoomItem, position: Position) => {
+const putUp = (item: RoomItem, position: PositionInRoom) => {
   standing.set(item, [...placesTakenBy(item), position])
   create(item, position)
 }
@@ -41,10 +41,10 @@ let isShinyFxSet = false
 
 /** Knows what stands where in the totem's room. */
 export const UnityPositionController = {
-  getActivePositions: (): Layout => new Map(standing),
+  getActivePositions: (): RoomLayout => new Map(standing),
 
   /** Begins with an empty room and puts things where they stood, as far as this totem has such places. */
-  initialize(layout: Layout) {
+  initialize(layout: RoomLayout) {
     standing = new Map()
     for (const [item, positions] of layout)
       for (const position of positions) if (placesOf(item).includes(position)) putUp(item, position)
@@ -67,7 +67,7 @@ export const UnityPositionController = {
   },
 
   /** As many of each thing, where there is a place for it; of those that are too many the oldest go. */
-  setItems(counts: Counts = {}) {
+  setItems(counts: RoomItemCounts = {}) {
     const missing = (item: RoomItem) => (counts[item] ?? 0) - placesTakenBy(item).length
     for (const item of standing.keys()) if (missing(item) < 0) takeDown(item, -missing(item))
     for (const item of allItems)

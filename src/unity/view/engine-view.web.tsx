@@ -2,11 +2,11 @@ import type { ComponentType } from 'react'
 import type { ViewProps } from 'react-native'
 import { simulated3dEngineModule } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 import { unityModule } from '@/platform/three-d-view/three-d-view'
-import { startStandInEngine } from './browser/engine'
-import { Stage } from './browser/stage'
+import { startSimulated3dEngine } from './browser/engine'
+import { Simulated3dEngineView } from './browser/simulated-3d-engine-view'
 
 const isStandIn = unityModule === simulated3dEngineModule
-if (isStandIn) startStandInEngine()
+if (isStandIn) startSimulated3dEngine()
 
 /** A page that answers in the engine's place shows nothing. */
-export const EngineView: ComponentType<ViewProps> = () => isStandIn && <Stage />
+export const EngineView: ComponentType<ViewProps> = () => isStandIn && <Simulated3dEngineView />

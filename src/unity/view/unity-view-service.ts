@@ -9,14 +9,14 @@ export enum UnityViewPosition {
 const { NavBar, TotemScreen, ShopTotemCustomization } = UnityViewPosition
 
 /** In points of the screen. */
-export interface Placement {
+export interface UnityViewPlacement {
   pageX: number
   pageY: number
   width: number
   height: number
 }
 
-export interface UnityViewProps extends Placement {
+export interface UnityViewProps extends UnityViewPlacement {
   isVisible: boolean
   position: UnityViewPosition
   /** Where it was before, for a motion from there. */
@@ -37,7 +37,7 @@ const initialProps: UnityViewProps = {
 }
 
 /** Before its first placement the view stands beside the screen. */
-export const isOnScreen = ({ pageX, width }: Placement) => pageX + width > 0
+export const isUnityViewOnScreen = ({ pageX, width }: UnityViewPlacement) => pageX + width > 0
 
 const subject = new BehaviorSubject(initialProps)
 const state$ = subject.asObservable()
@@ -50,10 +50,10 @@ const apply = (position: UnityViewPosition) => () => {
   subject.next({ ...placements[position], isVisible: oldState.isVisible, oldState })
 }
 
-const keep = (position: UnityViewPosition, placement: Placement, meta: UnityViewProps['meta'] = null) => {
+const keep = (position: UnityViewPosition, placement: UnityViewPlacement, meta: UnityViewProps['meta'] = null) => {
   placements[position] = { ...initialProps, ...placement, position, meta }
 }
-const set = (position: UnityViewPosition, meta?: UnityViewProps['meta']) => (placement: Placement) => {
+const set = (position: UnityViewPosition, meta?: UnityViewProps['meta']) => (placement: UnityViewPlacement) => {
   keep(position, placement, meta)
   apply(position)()
 }
@@ -69,7 +69,7 @@ export const unityViewService = {
 
   setTopBarCoordinates: set(NavBar),
   /** For later: the view stands elsewhere. */
-  keepTopBarCoordinates: (placement: Placement) => keep(NavBar, placement),
+  keepTopBarCoordinates: (placement: UnityViewPlacement) => keep(NavBar, placement),
   setTotemCustomizationScreenCoordinates: set(TotemScreen, { totemCustomizationTab: TabTitle.Treats }),
   setShopTotemCustomizationCoordinates: set(ShopTotemCustomization),
   applyTopBarCoordinates: apply(NavBar),

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { UnityManager } from '@/engine/unity-manager'
 import { UnityViewPosition, unityViewService } from './unity-view-service'
 import { useUnityHide } from './use-unity-hide'
-import { useUnityPlace } from './use-unity-place'
+import { useUnityViewPlacement } from './use-unity-view-placement'
 
 const phone = vi.hoisted(() => ({ pageY: 700, hasFocus: true, height: 844 }))
 const withoutFocus = () => {}
@@ -28,8 +28,8 @@ interface ScreenProps {
   isTotemOpen?: boolean
 }
 const Screen = ({ isBarShown = true, isTotemOpen = false }: ScreenProps) => {
-  const bar = useUnityPlace(UnityViewPosition.NavBar, isBarShown && !isTotemOpen)
-  const scene = useUnityPlace(UnityViewPosition.TotemScreen, isTotemOpen)
+  const bar = useUnityViewPlacement(UnityViewPosition.NavBar, isBarShown && !isTotemOpen)
+  const scene = useUnityViewPlacement(UnityViewPosition.TotemScreen, isTotemOpen)
   useEffect(() => {
     Object.assign(bar, { current: { measure: (done: Done) => done(0, 0, 150, 120, 999, phone.pageY) } })
     Object.assign(scene, { current: { measure: (done: Done) => done(0, 0, 390, 300, -117, 90) } })

@@ -3,7 +3,7 @@ import { importWithRetries } from '@/core/load-code'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 
 const FloatingView = lazy(async () => ({
-  default: (await importWithRetries(() => import('./floating-view'))).FloatingView,
+  default: (await importWithRetries(() => import('./floating-3d-view'))).Floating3dView,
 }))
 
 /** The application's one 3D view, over all screens. Mounted once; nothing where there is no 3D engine. */

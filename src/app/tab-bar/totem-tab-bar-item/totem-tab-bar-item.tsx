@@ -13,7 +13,7 @@ import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
-import { useUnityPlace } from '@/unity/view/use-unity-place'
+import { useUnityViewPlacement } from '@/unity/view/use-unity-view-placement'
 import { hasVisibleTabBar } from '../has-visible-tab-bar'
 import { getCentredStyle, getCircleStyle, TOTEM_RING_SIZE } from './ring-layout'
 import { TotemStateRing } from './totem-state-ring'
@@ -26,7 +26,7 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const areTabsInFront = useAreTabsFocused()
   const isIn3dView = useIsIn3dView(!areTabsInFront)
   const hasRoom = areTabsInFront && isBarShown && isNotUnityScreen
-  const placeholder = useUnityPlace(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
+  const placeholder = useUnityViewPlacement(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
 
   const isOpen = button['aria-selected'] // as soon as it is pressed
 

@@ -22,7 +22,7 @@ import { deviceWidth, palette } from '@/resources/theme'
 import { unityShopTotemCustomizationAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition } from '@/unity/view/unity-view-service'
 import { useIsIn3dView } from '@/unity/view/use-is-in-3d-view'
-import { useUnityPlace } from '@/unity/view/use-unity-place'
+import { useUnityViewPlacement } from '@/unity/view/use-unity-view-placement'
 import { shopSheetHeight, shopSheetRadius } from './layout'
 import type { addTriedOnItems } from './tried-on'
 import type { useAnimatedStyles } from './use-animated-styles'
@@ -44,7 +44,7 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isIn3dView = useIsIn3dView(useIsScreenCovered())
   const isInFront = useIsScreenFocused()
-  const placeholder = useUnityPlace(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
+  const placeholder = useUnityViewPlacement(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
 
   useEffect(() => motion.setAnimatedProps({ scrollYOffset }), [scrollYOffset])
 

@@ -10,7 +10,7 @@ import { colors } from '@/resources/theme'
 import { TOTEM_SCREEN_HEADER_HEIGHT } from '@/totem/components/header-height'
 import { OutfitsList } from '@/totem/components/outfits-list/outfits-list'
 import { TotemCustomizationOutfits } from '@/totem/components/totem-customization-outfits/totem-customization-outfits'
-import { Over3dView } from '@/unity/view/over-3d-view'
+import { ContentOver3dView } from '@/unity/view/content-over-3d-view'
 import { useTotemHints } from './hints/use-totem-hints'
 import { ProgressBars } from './need-bars/progress-bars'
 import { TotemRoom } from './scene/totem-room'
@@ -51,9 +51,9 @@ export const TotemCusomizationScreen = () => {
       <TotemScene {...motion} activeTab={activeTab} cheer={cheer} makeHappy={makeHappy} />
       <Sheet {...motion} />
       <View style={styles.header}>
-        <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+        <ContentOver3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
           <TotemHeader onStartHintsDisplaying={onStartHintsDisplaying} progressBarsEnable={!isOutfits} />
-        </Over3dView>
+        </ContentOver3dView>
       </View>
       <ProgressBars {...hints} {...motion} progressBarsEnable={!isOutfits} />
       <TotemScrolledContent activeTab={activeTab} onTabPress={setActiveTab} bounces={!isOutfits} scroll={scroll}>
@@ -70,10 +70,10 @@ export const TotemCusomizationScreen = () => {
         )}
       </TotemScrolledContent>
       <ListBottomGradient />
-      <Over3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
+      <ContentOver3dView layer={PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS}>
         {refusals > 0 && <TotemSpeech key={refusals} text={strings['treat-refused']} />}
         <FlyingTreats offers={offers} endOffer={endOffer} {...motion} />
-      </Over3dView>
+      </ContentOver3dView>
     </View>
   )
 }

@@ -3,8 +3,8 @@ import { UnityCommands as Commands, type LoadingFinished } from '@/engine/messag
 import { isEngineRunning$, sendToApplication } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
 
 /** While the application is in the background the engine rests, and ends nothing. */
-export const after = (time: number) =>
+export const waitForRunningEngine = (time: number) =>
   firstValueFrom(timer(time).pipe(switchMap(() => isEngineRunning$.pipe(first((isRunning) => isRunning)))))
 
-export const notify = (header: LoadingFinished, ...data: string[]) =>
+export const sendLoadingFinished = (header: LoadingFinished, ...data: string[]) =>
   sendToApplication({ Type: Commands.LoadingFinished, Header: header, CallbackDataArray: data })

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { UnityCommands as Commands } from '@/engine/messages'
 import { simulated3dEngineModule } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
-import { startStandInEngine } from './engine'
+import { startSimulated3dEngine } from './engine'
 
 vi.mock('@/platform/pictures/load-image', () => ({ loadImage: async () => {} }))
 
@@ -32,7 +32,7 @@ it('answers each message once, also those from before its start', async () => {
   ask(Commands.SetInputCharacterName)
   expect(await heard()).toEqual([])
 
-  startStandInEngine()
+  startSimulated3dEngine()
   const answers = await heard()
   expect(answers.sort()).toEqual(['1 success', '2 success', '3 success', 'AsyncOperationCharacterFinished'])
 })

@@ -1,21 +1,21 @@
 import { Header } from '@/engine/messages'
 import { receiveMessages, sendToApplication } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
-import { commands, type Request } from './commands'
-import { after } from './connection'
+import { waitForRunningEngine } from './connection'
+import { type EngineRequest, engineCommands } from './engine-commands'
 
 const ANSWER_TIME = 30
 
-const obey = async (request: Request) => {
-  await after(ANSWER_TIME)
-  const command = commands[request.Type]
+const obey = async (request: EngineRequest) => {
+  await waitForRunningEngine(ANSWER_TIME)
+  const command = engineCommands[request.Type]
   if (!command) throw new Error(`The stand-in has no command ${request.Type}`)
   return (await command(request)) ?? []
 }
 
 /** Takes the 3D engine's messages, does with pictures what they ask for, and answers in its time. */
-export const startStandInEngine = () =>
+export const startSimulated3dEngine = () =>
   receiveMessages(async (text) => {
-    const request: Request = JSON.parse(text)
+    const request: EngineRequest = JSON.parse(text)
     const { Type, Guid } = request
     try {
       sendToApplication({ Type, Header: Header.Fulfilled, CallbackDataArray: await obey(request), Guid })

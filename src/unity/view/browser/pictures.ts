@@ -4,30 +4,30 @@ import { UnityItemsMapper } from '@/engine/items-mapper'
 import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems, UnityTotems } from '@/engine/looks'
 import { getRenderedTotemImageUri } from '@/models/totems/customization-images'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
-import type { Character, Thing } from './scene'
+import type { SceneItem, TotemAppearance } from './scene'
 
 // The stand-in borrows the pictures that the application has in place of the 3D view.
 
 const idBehind = (names: Record<string, string>, name: string) => Object.keys(names).find((id) => names[id] === name)
 
-const skinPicture = ({ totem, skin }: Character) => {
+const skinPicture = ({ totem, skin }: TotemAppearance) => {
   const { skins = {} } = context.totems.selectors.totemById(idBehind(MobileToUnityTotems, totem) ?? '') ?? {}
   const names: Partial<Record<string, string>> = MobileToUnitySkins
   return Object.values(skins).find((one) => one && names[one.name] === skin)?.image
 }
 
-export const characterPicture = (character: Character, eyes = character.eyes) =>
+export const getTotemPicture = (character: TotemAppearance, eyes = character.eyes) =>
   (character.skin === 'Default' ? undefined : skinPicture(character)) ??
   getRenderedTotemImageUri(character.totem, character.suit, character.leather, eyes)
 
-const roomPicture = (room: Thing) => {
+const roomPicture = (room: SceneItem) => {
   const roomId = idBehind(CustomizationIdToUnityId[TotemCustomizationCategory.Rooms], room)
   const customization = context.totems.selectors.customizationsById[roomId ?? '']
   return customization && getCustomizationPreviewImageUri({ customization })
 }
 
 /** Of a treat, of a totem's clone or of a room. Some things are only in the real engine. */
-export const thingPicture = (thing: Thing) => {
+export const getSceneItemPicture = (thing: SceneItem) => {
   const original = Object.values(UnityTotems).find((totem) => thing.startsWith(totem) && thing.endsWith('Clone'))
   if (original) return getRenderedTotemImageUri(original, 'Default', 'Default', 'Default')
   const treatId = Object.values(ActiveConsumableId).find((id) => UnityItemsMapper.mapMobileItemToUnity(id) === thing)

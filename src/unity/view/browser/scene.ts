@@ -3,7 +3,7 @@ import type { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems
 import type { CharacterMood } from '@/engine/messages'
 import type { RoomItem, RoomItemEffect } from '@/engine/room-items'
 
-export interface Character {
+export interface TotemAppearance {
   totem: keyof typeof UnityTotems
   /** A ready-made look covers what is worn. */
   skin: keyof typeof UnitySkins
@@ -12,25 +12,25 @@ export interface Character {
   eyes: keyof typeof UnityEyes
 }
 
-export type Thing = RoomItem | keyof typeof RoomItemEffect | keyof typeof Rooms
+export type SceneItem = RoomItem | keyof typeof RoomItemEffect | keyof typeof Rooms
 
 export interface Scene {
-  character?: Character
+  character?: TotemAppearance
   mood: keyof typeof CharacterMood
   /** What it does now; nothing while it only stands there. A gesture lasts until it is stopped. */
   reaction?: string
   gesture?: string
   /** By their position. */
-  things: ReadonlyMap<string, { thing: Thing; seat: number }>
+  things: ReadonlyMap<string, { thing: SceneItem; seat: number }>
   cameraDistance: number
 }
 
-export const DEFAULT_DISTANCE = 2.55
+export const DEFAULT_CAMERA_DISTANCE = 2.55
 
 export const scene$ = new BehaviorSubject<Scene>({
   mood: 'Normal',
   things: new Map(),
-  cameraDistance: DEFAULT_DISTANCE,
+  cameraDistance: DEFAULT_CAMERA_DISTANCE,
 })
 
-export const change = (part: Partial<Scene>) => scene$.next({ ...scene$.value, ...part })
+export const updateScene = (part: Partial<Scene>) => scene$.next({ ...scene$.value, ...part })

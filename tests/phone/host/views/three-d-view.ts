@@ -1,8 +1,8 @@
 import { Rooms } from '@/engine/looks'
-import { startStandInEngine } from '@/unity/view/browser/engine'
-import { characterPicture, thingPicture } from '@/unity/view/browser/pictures'
+import { startSimulated3dEngine } from '@/unity/view/browser/engine'
+import { getSceneItemStyle, isItemBehindTotem } from '@/unity/view/browser/item-places'
+import { getSceneItemPicture, getTotemPicture } from '@/unity/view/browser/pictures'
 import { type Scene, scene$ } from '@/unity/view/browser/scene'
-import { isBehind, placeOf } from '@/unity/view/browser/seats'
 
 const pictureOf = (address = '', place: object, name = '') => {
   const picture = new Image()
@@ -21,18 +21,18 @@ const picturesOf = ({ character, things, mood, reaction, gesture }: Scene) => {
   const drawn = (isWanted: (one: (typeof standing)[number]) => boolean) =>
     standing
       .filter(isWanted)
-      .map((one) => pictureOf(thingPicture(one.thing), one.thing in Rooms ? wholeView : placeOf(one)))
-  const totem = character && pictureOf(characterPicture(character), onGround, `totem ${reaction ?? gesture ?? mood}`)
+      .map((one) => pictureOf(getSceneItemPicture(one.thing), one.thing in Rooms ? wholeView : getSceneItemStyle(one)))
+  const totem = character && pictureOf(getTotemPicture(character), onGround, `totem ${reaction ?? gesture ?? mood}`)
   return [
     ...drawn(({ thing }) => thing in Rooms),
-    ...drawn(({ thing }) => !(thing in Rooms) && isBehind(thing)),
+    ...drawn(({ thing }) => !(thing in Rooms) && isItemBehindTotem(thing)),
     ...(totem ? [totem] : []),
-    ...drawn(({ thing }) => !(thing in Rooms) && !isBehind(thing)),
+    ...drawn(({ thing }) => !(thing in Rooms) && !isItemBehindTotem(thing)),
   ]
 }
 
 /** The browser's stand-in for the 3D engine obeys here, too. What it shows stands still. */
 export const showScene = (element: HTMLElement) => {
-  startStandInEngine()
+  startSimulated3dEngine()
   scene$.subscribe((scene) => element.replaceChildren(...picturesOf(scene)))
 }

@@ -7,7 +7,7 @@ import type { TabTitle } from '@/core/enums'
 import { useIsScreenFocused } from '@/hooks'
 import { unityTotemScreenAnimationController as motion } from '@/unity/view/scene-motion'
 import { UnityViewPosition, unityViewService } from '@/unity/view/unity-view-service'
-import { useUnityPlace } from '@/unity/view/use-unity-place'
+import { useUnityViewPlacement } from '@/unity/view/use-unity-view-placement'
 import { totemSceneTop, totemSheetTopForOutfits } from '../layout'
 
 interface UnitySceneProps {
@@ -23,7 +23,7 @@ const outfitsShift =
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
   const isInFront = useIsScreenFocused()
   const tellTab = () => unityViewService.setMeta(activeTab) // each time it is placed it begins with the treats
-  const placeholder = useUnityPlace(UnityViewPosition.TotemScreen, isInFront, tellTab)
+  const placeholder = useUnityViewPlacement(UnityViewPosition.TotemScreen, isInFront, tellTab)
 
   useEffect(() => {
     if (unityViewService.getPosition() === UnityViewPosition.TotemScreen) unityViewService.setMeta(activeTab)

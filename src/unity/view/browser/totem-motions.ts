@@ -1,5 +1,5 @@
 import { Gestures, OverrideReactions, Reactions } from '@/engine/messages'
-import type { Character } from './scene'
+import type { TotemAppearance } from './scene'
 
 interface Pose {
   /** To the right and upwards, in hundredths of the view. */
@@ -11,7 +11,7 @@ interface Pose {
   high?: number
 }
 
-type Face = Character['eyes']
+type Face = TotemAppearance['eyes']
 
 const transformOf = ({ x = 0, y = 0, lean = 0, wide = 1, high = 1 }: Pose) => ({
   transform: [
@@ -43,7 +43,7 @@ const sunk: Pose = { wide: 1.08, high: 0.84 }
 const dance = (duration: number, rounds: number, poses: Pose[]) => motion(duration, rounds, poses, 'SmilesHappy')
 
 /** All that the stand-in can do. It has one picture to move, so each dance has a trick of its own. */
-export const motions: Partial<Record<string, ReturnType<typeof motion>>> = {
+export const totemMotions: Partial<Record<string, ReturnType<typeof motion>>> = {
   [Reactions.MoodRaised]: dance(700, 2, [still, crouched, { y: 12, wide: 0.95, high: 1.06 }, crouched]),
   [Reactions.DancingHiphop1]: dance(1000, 6, [
     still,
@@ -89,7 +89,7 @@ export const motions: Partial<Record<string, ReturnType<typeof motion>>> = {
 const always = (duration: number, poses: Pose[], face?: Face) => motion(duration, Number.POSITIVE_INFINITY, poses, face)
 
 /** How it stands there. The sad one hangs its head and sighs. */
-export const moods = {
+export const moodMotions = {
   Sad: always(5000, [{ high: 0.93 }, { wide: 1.01, high: 0.9 }], 'SmilesSad'),
   Normal: always(3200, [still, { wide: 1.008, high: 1.025 }]),
   Happy: always(2000, [{ lean: -1 }, { high: 1.03 }, { lean: 1 }, { high: 1.03 }]),

@@ -6,7 +6,7 @@ import { getUnitySkinName, UnitySkins } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 
 /** Where there are no outfits: has the 3D totem in its skin, also when that has changed while the totem was made. */
-export const UnitySkin = createService(() =>
+export const TotemSkinUpdater = createService(() =>
   combineLatest([context.currentUser.selectors.totem$, context.totems.selectors.totems$])
     .pipe(
       map(([totem, totems]) => totems[totem?.totemId ?? '']?.skins[totem?.skinId ?? '']?.name),

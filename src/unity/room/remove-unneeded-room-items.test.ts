@@ -3,7 +3,7 @@ import { Logger } from '@/core/logger'
 import { UnityCommands } from '@/engine/messages'
 import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
-import { clearStrays } from './clear-strays'
+import { removeUnneededRoomItems } from './remove-unneeded-room-items'
 import { UnityPositionController } from './unity-position-controller'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
@@ -12,7 +12,7 @@ const log = vi.spyOn(Logger, 'log').mockReturnValue()
 
 /** What the engine and the developers were told. */
 const clearedAway = async () => {
-  clearStrays()
+  removeUnneededRoomItems()
   await vi.advanceTimersByTimeAsync(100)
   const logs = log.mock.calls.map(([{ message, payload }]) => [message, payload])
   log.mockClear()

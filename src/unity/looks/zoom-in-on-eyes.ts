@@ -9,7 +9,7 @@ const { TotemScreen, ShopTotemCustomization } = UnityViewPosition
 const NEAR = 1.5
 
 /** Brings the camera near while eyes are chosen, and back afterwards. */
-export const followEyes = () => {
+export const zoomInOnEyes = () => {
   const openCategory$ = combineLatest([
     unityViewService.onGetNewCoordinates(),
     context.currentUser.selectors.activeOutfitsTabName$,

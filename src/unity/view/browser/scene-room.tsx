@@ -8,11 +8,11 @@ import { useStream } from '@/hooks/use-stream'
 import { deviceWidth, scaleSize } from '@/resources/theme'
 import { unityTotemScreenAnimationController } from '../scene-motion'
 import { UnityViewPosition, unityViewService } from '../unity-view-service'
-import { thingPicture } from './pictures'
-import type { Thing } from './scene'
+import { getSceneItemPicture } from './pictures'
+import type { SceneItem } from './scene'
 
 /** Covers the room that every totem has on its screens; softly, and softly it goes. */
-export const Room = ({ thing }: { thing?: Thing }) => {
+export const SceneRoom = ({ thing }: { thing?: SceneItem }) => {
   const { position } = useStream(unityViewService.onGetNewCoordinates())
   const { isTotemCustomizationOutfitsActive: isOutfits } = useStream(
     unityTotemScreenAnimationController.onGetAnimatedProps(),
@@ -26,7 +26,7 @@ export const Room = ({ thing }: { thing?: Thing }) => {
   return (
     <Animated.View style={[styles.room, place, fading, { opacity: thing ? 1 : 0 }]}>
       <RetryingImage
-        source={thingPicture(lastThing)}
+        source={getSceneItemPicture(lastThing)}
         contentPosition="bottom"
         transition={200}
         style={StyleSheet.absoluteFill}

@@ -20,7 +20,7 @@ import { zIndex } from '@/resources/theme'
 import { EngineView } from './engine-view'
 import { isListOverScene$ } from './list-over-scene'
 import { unityShopTotemCustomizationAnimationController, unityTotemScreenAnimationController } from './scene-motion'
-import { isOnScreen, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
+import { isUnityViewOnScreen, UnityViewPosition, type UnityViewProps, unityViewService } from './unity-view-service'
 
 const way = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADING_TIME = 100
@@ -98,7 +98,7 @@ const useFlight = () => {
       .pipe(switchMap((next) => (next.isVisible ? of(next) : of(next).pipe(delay(FADING_TIME)))))
       .subscribe((next) => {
         if (isSamePlace(place.value, next)) return
-        const isSeenMoving = presence.value > 0 && !isCalm && isOnScreen(place.value)
+        const isSeenMoving = presence.value > 0 && !isCalm && isUnityViewOnScreen(place.value)
         start.value = stand.value
         progress.value = isSeenMoving ? 0 : 1
         if (isSeenMoving) progress.value = withTiming(1, way)
@@ -133,7 +133,7 @@ const useFlight = () => {
   })
 }
 
-export const FloatingView = () => (
+export const Floating3dView = () => (
   <Animated.View style={[styles.place, useFlight()]}>
     <EngineView style={StyleSheet.absoluteFill} />
   </Animated.View>

@@ -5,7 +5,7 @@ import { UnityManager } from '@/engine/unity-manager'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { UnityLogger } from '../unity-logger'
 import { unityViewService } from '../view/unity-view-service'
-import { mayStand } from './may-stand'
+import { canShowRoomItem } from './can-show-room-item'
 import { UnityPositionController } from './unity-position-controller'
 import { UnityRoomsController } from './unity-rooms-controller'
 
@@ -15,13 +15,13 @@ const names = Object.keys({ ...RoomItems, ...RoomItemEffect, ...Rooms })
 const clearUnknown = async (screen: string) => {
   const { Header: outcome, CallbackDataArray: shown } = await UnityManager.getActiveRoomItems()
   if (outcome !== Header.Fulfilled) return
-  const items = names.filter((name) => shown.includes(name) && !mayStand(name))
+  const items = names.filter((name) => shown.includes(name) && !canShowRoomItem(name))
   for (const name of items) UnityManager.releaseItem(name)
   if (items.length > 0) whenIdle(() => UnityLogger.logRoomItemDisplayedOnNotNeededScreenUnityCheck({ screen, items }))
 }
 
 /** For all screens but the totem's own: takes down what should have gone with that one, and tells developers. */
-export const clearStrays = () => {
+export const removeUnneededRoomItems = () => {
   const screen = unityViewService.getScreenLabel()
   const items: string[] = [...UnityPositionController.getActivePositions()]
     .filter(([, places]) => places.length > 0)
@@ -29,7 +29,7 @@ export const clearStrays = () => {
   UnityPositionController.setItems()
 
   const room = UnityRoomsController.getCurrentRoom()
-  if (room !== Rooms.DefaultRoom && !mayStand(room)) {
+  if (room !== Rooms.DefaultRoom && !canShowRoomItem(room)) {
     items.push(room)
     UnityRoomsController.removeRoomIfApplied()
   }

@@ -4,7 +4,7 @@ import { createService } from '@/core/create-service'
 import { LoadState } from '@/core/framework'
 import { CharacterMood } from '@/engine/messages'
 import { UnityManager } from '@/engine/unity-manager'
-import { isOnScreen, UnityViewPosition, unityViewService } from '../view/unity-view-service'
+import { isUnityViewOnScreen, UnityViewPosition, unityViewService } from '../view/unity-view-service'
 import { UnityAnimationController } from './unity-animation-controller'
 import { UnityMoodController } from './unity-mood-controller'
 import { UnityReactionsQueue } from './unity-reactions-queue'
@@ -19,7 +19,7 @@ const holdStill = ({ greetsAgain }: { greetsAgain: boolean }) => {
  * The totem lives from when it is first seen: the loading screen would cover its greeting. In the shop it holds still, to
  * try on what is for sale.
  */
-export const TotemLife = createService(() => {
+export const TotemAnimations = createService(() => {
   const running = new Subscription(() => holdStill({ greetsAgain: true }))
   const view$ = unityViewService.onGetNewCoordinates()
   const isInShop$ = view$.pipe(map(({ position }) => position === UnityViewPosition.ShopTotemCustomization))
@@ -27,7 +27,7 @@ export const TotemLife = createService(() => {
   running.add(
     view$
       .pipe(
-        first((view) => view.isVisible && isOnScreen(view)),
+        first((view) => view.isVisible && isUnityViewOnScreen(view)),
         switchMap(() => combineLatest([UnityManager.characterLoadState$, isInShop$])),
         distinctUntilChanged(isEqual),
       )

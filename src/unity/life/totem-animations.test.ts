@@ -5,7 +5,7 @@ import { MINUTE, SECOND } from '@/core/utilities/duration'
 import { fakeEngine } from '@/engine/testing/fake-engine'
 import { UnityManager } from '@/engine/unity-manager'
 import { unityViewService } from '../view/unity-view-service'
-import { TotemLife } from './totem-life'
+import { TotemAnimations } from './totem-animations'
 
 vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))
 
@@ -53,7 +53,7 @@ const mood = (name: string) => `CharacterState Mood ${name} totem1`
 /** Lets the totem appear with these packs of animations. */
 const appear = async (...packs: string[]) => {
   for (const pack of packs) animations[pack] = fulfilled
-  TotemLife.start()
+  TotemAnimations.start()
   UnityManager.createCharacter('Lotty')
   await later(0)
   fakeEngine.heard()
@@ -68,7 +68,7 @@ beforeEach(() => {
   unityViewService.open()
 })
 afterEach(() => {
-  TotemLife.stop()
+  TotemAnimations.stop()
   UnityManager.stop()
   Session.stop()
   for (const pack of Object.keys(animations)) delete animations[pack]
@@ -198,7 +198,7 @@ it('holds still in the shop, whether it waves or has only just appeared, and goe
   unityViewService.applyTopBarCoordinates()
   expect(fakeEngine.heard()).toEqual([mood('Happy'), reaction('DancingHiphop1')])
 
-  TotemLife.stop()
+  TotemAnimations.stop()
   unityViewService.applyShopTotemCustomizationCoordinates()
   await appear()
   expect(await heardLater(10 * MINUTE)).toEqual([mood('Normal')])
@@ -208,7 +208,7 @@ it('does nothing more once its owner has signed out', async () => {
   setBars(70, 70, 70)
   await appear('BaseAnimations')
   fakeEngine.heard()
-  TotemLife.stop()
+  TotemAnimations.stop()
   expect(fakeEngine.heard()).toEqual([waveEnd])
   setBars(0, 0, 0)
   expect(await heardLater(10 * MINUTE)).toEqual([])

@@ -6,34 +6,36 @@ import { Rooms } from '@/engine/looks'
 import { RoomItemEffect } from '@/engine/room-items'
 import { useStream } from '@/hooks/use-stream'
 import { isEngineRunning$ } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
-import { Actor } from './actor'
-import { thingPicture } from './pictures'
-import { Room } from './room'
-import { DEFAULT_DISTANCE, scene$ } from './scene'
-import { isBehind, placeOf } from './seats'
+import { getSceneItemStyle, isItemBehindTotem } from './item-places'
+import { getSceneItemPicture } from './pictures'
+import { DEFAULT_CAMERA_DISTANCE, scene$ } from './scene'
+import { SceneRoom } from './scene-room'
+import { SimulatedTotem } from './simulated-totem'
 import { Sparkles } from './sparkles'
 
 /** What the stand-in shows: the totem, its room, and what stands around it. */
-export const Stage = () => {
+export const Simulated3dEngineView = () => {
   const { cameraDistance, things, ...scene } = useStream(scene$)
   const isRunning = useStream(isEngineRunning$)
   const standing = [...things.values()]
   const room = standing.find(({ thing }) => thing in Rooms)
   const items = standing.filter((one) => one !== room && one.thing !== RoomItemEffect.ShinyFX)
   const draw = (one: (typeof items)[number]) => (
-    <PopInAnimation key={one.thing} delay={0} style={[styles.thing, placeOf(one)]}>
-      <RetryingImage source={thingPicture(one.thing)} contentFit="contain" style={styles.picture} />
+    <PopInAnimation key={one.thing} delay={0} style={[styles.thing, getSceneItemStyle(one)]}>
+      <RetryingImage source={getSceneItemPicture(one.thing)} contentFit="contain" style={styles.picture} />
     </PopInAnimation>
   )
 
   return (
     <View aria-hidden style={styles.stage}>
-      <Room thing={room?.thing} />
+      <SceneRoom thing={room?.thing} />
       <View style={[styles.stage, aboveGround]}>
-        <Animated.View style={[styles.camera, moving, { transform: [{ scale: DEFAULT_DISTANCE / cameraDistance }] }]}>
-          {items.filter(({ thing }) => isBehind(thing)).map(draw)}
-          {scene.character && <Actor {...scene} character={scene.character} isRunning={isRunning} />}
-          {items.filter(({ thing }) => !isBehind(thing)).map(draw)}
+        <Animated.View
+          style={[styles.camera, moving, { transform: [{ scale: DEFAULT_CAMERA_DISTANCE / cameraDistance }] }]}
+        >
+          {items.filter(({ thing }) => isItemBehindTotem(thing)).map(draw)}
+          {scene.character && <SimulatedTotem {...scene} character={scene.character} isRunning={isRunning} />}
+          {items.filter(({ thing }) => !isItemBehindTotem(thing)).map(draw)}
         </Animated.View>
       </View>
       {standing.some(({ thing }) => thing === RoomItemEffect.ShinyFX) && <Sparkles isRunning={isRunning} />}

@@ -11,13 +11,13 @@ import {
 import { RoomItemEffect, RoomItemPosition, RoomItems } from '@/engine/room-items'
 import { loadImage } from '@/platform/pictures/load-image'
 import { sendToApplication } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
-import { after, notify } from './connection'
-import { motions } from './motions'
-import { characterPicture, thingPicture } from './pictures'
-import { type Character, change, DEFAULT_DISTANCE, scene$ } from './scene'
-import { freeSeat } from './seats'
+import { sendLoadingFinished, waitForRunningEngine } from './connection'
+import { findFreeItemPlace } from './item-places'
+import { getSceneItemPicture, getTotemPicture } from './pictures'
+import { DEFAULT_CAMERA_DISTANCE, scene$, type TotemAppearance, updateScene } from './scene'
+import { totemMotions } from './totem-motions'
 
-export interface Request {
+export interface EngineRequest {
   Type: Commands
   Header?: string
   Values?: string[]
@@ -26,7 +26,7 @@ export interface Request {
 }
 
 /** Does it, and gives the data of the reply. What it throws is an "error" to the application. */
-type Command = (request: Request) => string[] | void | Promise<string[] | void>
+type Command = (request: EngineRequest) => string[] | void | Promise<string[] | void>
 
 const ANIMATIONS_TIME = 300
 const allThings = { ...RoomItems, ...RoomItemEffect, ...Rooms }
@@ -53,14 +53,14 @@ const theCharacter = () => {
   if (!character) throw new Error('There is no character')
   return character
 }
-const show = (character: Character) => {
-  change({ character })
-  return load(characterPicture(character))
+const show = (character: TotemAppearance) => {
+  updateScene({ character })
+  return load(getTotemPicture(character))
 }
 /** What it puts on is seen: a ready-made look comes off. */
-const wear = (item: Partial<Character>) => show({ ...theCharacter(), skin: UnitySkins.Default, ...item })
-const preload = (totem: string | undefined, item: Partial<Character>) =>
-  load(characterPicture({ ...plain, ...item, totem: known(UnityTotems, totem) }))
+const wear = (item: Partial<TotemAppearance>) => show({ ...theCharacter(), skin: UnitySkins.Default, ...item })
+const preload = (totem: string | undefined, item: Partial<TotemAppearance>) =>
+  load(getTotemPicture({ ...plain, ...item, totem: known(UnityTotems, totem) }))
 
 let performance = 0
 
@@ -68,61 +68,61 @@ let performance = 0
 const perform = async (reaction: string) => {
   performance += 1
   const own = performance
-  change({ reaction })
-  notify(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, reaction)
-  await after(motions[reaction]?.time ?? 0)
+  updateScene({ reaction })
+  sendLoadingFinished(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, reaction)
+  await waitForRunningEngine(totemMotions[reaction]?.time ?? 0)
   if (own !== performance) return
-  change({ reaction: undefined })
-  notify(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, 'None')
+  updateScene({ reaction: undefined })
+  sendLoadingFinished(LoadingFinished.AnimationState, 'totem1', AnimationStates.Reaction, 'None')
 }
 
 const states: Record<keyof typeof AnimationStates, (value?: string) => void> = {
   Reaction: (value) => void perform(known(Reactions, value)),
   OverrideReaction: (value) => void perform(known(OverrideReactions, value)),
-  Gesture: (value) => change({ gesture: known(Gestures, value) }),
-  StopGesture: () => change({ gesture: undefined }),
-  Mood: (value) => change({ mood: known(CharacterMood, value) }),
+  Gesture: (value) => updateScene({ gesture: known(Gestures, value) }),
+  StopGesture: () => updateScene({ gesture: undefined }),
+  Mood: (value) => updateScene({ mood: known(CharacterMood, value) }),
 }
 
-const putUp = async ({ Header, CharacterName }: Request) => {
+const putUp = async ({ Header, CharacterName }: EngineRequest) => {
   const position = known(RoomItemPosition, Header)
   const thing = known(allThings, CharacterName)
   const things = new Map(scene$.value.things)
   things.delete(position)
-  things.set(position, { thing, seat: freeSeat([...things.values()]) })
-  change({ things })
-  await load(thingPicture(thing))
-  notify(LoadingFinished.RoomItem, thing)
+  things.set(position, { thing, seat: findFreeItemPlace([...things.values()]) })
+  updateScene({ things })
+  await load(getSceneItemPicture(thing))
+  sendLoadingFinished(LoadingFinished.RoomItem, thing)
 }
-const takeDown = ({ Header }: Request) => {
+const takeDown = ({ Header }: EngineRequest) => {
   const left = new Map(scene$.value.things)
   left.delete(known(RoomItemPosition, Header))
-  change({ things: left })
+  updateScene({ things: left })
 }
 
 const setDistance = (cameraDistance: number) => {
   if (!(cameraDistance > 0)) throw new Error('The camera needs a distance')
-  change({ cameraDistance })
+  updateScene({ cameraDistance })
 }
-const resetCamera = () => setDistance(DEFAULT_DISTANCE)
+const resetCamera = () => setDistance(DEFAULT_CAMERA_DISTANCE)
 
-const preloadAnimations = async ({ Header }: Request) => {
+const preloadAnimations = async ({ Header }: EngineRequest) => {
   known(UnityTotems, Header)
-  await after(ANIMATIONS_TIME)
+  await waitForRunningEngine(ANIMATIONS_TIME)
 }
 const succeed = () => {}
 
-export const commands: Partial<Record<Commands, Command>> = {
-  [Commands.CreateCharacter]: () => change({ character: undefined, mood: 'Normal' }),
+export const engineCommands: Partial<Record<Commands, Command>> = {
+  [Commands.CreateCharacter]: () => updateScene({ character: undefined, mood: 'Normal' }),
   [Commands.CharacterSkeleton]: ({ Header, Values: [skin] = [] }) =>
     show({ ...plain, totem: known(UnityTotems, Header), skin: known(UnitySkins, skin) }),
   [Commands.SetInputCharacterName]: async () => {
-    await load(characterPicture(theCharacter()))
-    notify(LoadingFinished.Character)
+    await load(getTotemPicture(theCharacter()))
+    sendLoadingFinished(LoadingFinished.Character)
   },
   [Commands.DeleteCharacter]: () => {
     performance += 1
-    change({ character: undefined, reaction: undefined, gesture: undefined })
+    updateScene({ character: undefined, reaction: undefined, gesture: undefined })
   },
 
   [Commands.CharacterSkin]: ({ Header }) => wear({ skin: known(UnitySkins, Header) }),
@@ -136,7 +136,7 @@ export const commands: Partial<Record<Commands, Command>> = {
 
   [Commands.CreateRoomItem]: putUp,
   [Commands.DeleteRoomItem]: takeDown,
-  [Commands.DeleteAllRoomItems]: () => change({ things: new Map() }),
+  [Commands.DeleteAllRoomItems]: () => updateScene({ things: new Map() }),
   [Commands.ActiveRoomItems]: () => [...scene$.value.things.values()].map(({ thing }) => thing),
 
   [Commands.CameraSetDistance]: ({ Values: [distance] = [] }) => setDistance(Number(distance)),
@@ -155,7 +155,7 @@ export const commands: Partial<Record<Commands, Command>> = {
   [Commands.PreloadLeather]: ({ Header, CharacterName }) =>
     preload(CharacterName, { leather: known(UnityLeather, Header) }),
   [Commands.PreloadEyes]: ({ Header, CharacterName }) => preload(CharacterName, { eyes: known(UnityEyes, Header) }),
-  [Commands.PreloadRoomItem]: ({ Header }) => load(thingPicture(known(allThings, Header))),
+  [Commands.PreloadRoomItem]: ({ Header }) => load(getSceneItemPicture(known(allThings, Header))),
   [Commands.ApplyFirstLevelAnimations]: succeed,
   [Commands.ApplyHappyAnimations]: succeed,
   [Commands.ApplyAllAnimations]: succeed,
@@ -167,7 +167,7 @@ export const commands: Partial<Record<Commands, Command>> = {
   [Commands.CharacterSkeletonsList]: () => Object.values(UnityTotems),
   [Commands.CharacterSkinsList]: () => Object.values(UnitySkins),
   [Commands.CharacterStatesList]: () => Object.values(AnimationStates),
-  [Commands.CharacterStateValuesList]: () => Object.keys(motions),
+  [Commands.CharacterStateValuesList]: () => Object.keys(totemMotions),
   [Commands.RoomItemsList]: () => Object.values(RoomItems),
   [Commands.RoomItemsPositionsList]: () => Object.values(RoomItemPosition),
   [Commands.RoomItemPositionInfoByName]: ({ Header }) => [known(RoomItemPosition, Header)],

@@ -2,21 +2,21 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { RetryingImage } from '@/components/photo/retrying-image'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
-import { moods, motions } from './motions'
-import { characterPicture } from './pictures'
-import type { Character, Scene } from './scene'
+import { getTotemPicture } from './pictures'
+import type { Scene, TotemAppearance } from './scene'
+import { moodMotions, totemMotions } from './totem-motions'
 
 interface ActorProps extends Pick<Scene, 'mood' | 'reaction' | 'gesture'> {
-  character: Character
+  character: TotemAppearance
   isRunning: boolean
 }
 
 /** The totem's picture, alive. It makes a face with eyes that it could wear, unless it wears others. */
-export const Actor = ({ character, mood, reaction, gesture, isRunning }: ActorProps) => {
+export const SimulatedTotem = ({ character, mood, reaction, gesture, isRunning }: ActorProps) => {
   const isCalm = useReducedMotion()
-  const act = motions[reaction ?? gesture ?? '']
+  const act = totemMotions[reaction ?? gesture ?? '']
   const makesFaces = character.eyes === 'Default' && character.skin === 'Default'
-  const face = makesFaces ? (act ?? moods[mood]).face : undefined
+  const face = makesFaces ? (act ?? moodMotions[mood]).face : undefined
   const animationPlayState = isRunning ? 'running' : 'paused'
 
   return (
@@ -24,9 +24,9 @@ export const Actor = ({ character, mood, reaction, gesture, isRunning }: ActorPr
       testID={`totem ${reaction ?? gesture ?? mood}`}
       style={[styles.body, act && !isCalm && { ...act.animation, animationPlayState }]}
     >
-      <Animated.View style={[styles.breath, !isCalm && { ...moods[mood].animation, animationPlayState }]}>
+      <Animated.View style={[styles.breath, !isCalm && { ...moodMotions[mood].animation, animationPlayState }]}>
         <RetryingImage
-          source={characterPicture(character, face)}
+          source={getTotemPicture(character, face)}
           contentFit="contain"
           contentPosition="bottom"
           style={styles.picture}

@@ -24,7 +24,7 @@ const places = {
  * Has the 3D view stand where the returned handle's view is, as long as it is wanted there. Otherwise it belongs into the
  * tab bar.
  */
-export const useUnityPlace = (position: UnityViewPosition, isWanted: boolean, onPlaced = () => {}) => {
+export const useUnityViewPlacement = (position: UnityViewPosition, isWanted: boolean, onPlaced = () => {}) => {
   const placeholder = useRef<ViewInstance>(null)
   const { height: windowHeight } = useWindowDimensions()
   /** In a window of this height. */

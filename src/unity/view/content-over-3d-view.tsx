@@ -9,7 +9,7 @@ import { useIsIn3dView } from './use-is-in-3d-view'
  * What a screen shows above the totem: the 3D view floats over the whole screen. Where that makes way, it stands in its
  * screen and moves with that. Both are always drawn, because pictures would come late otherwise.
  */
-export const Over3dView = ({ layer, children }: { layer: LayerName; children: ReactNode }) => {
+export const ContentOver3dView = ({ layer, children }: { layer: LayerName; children: ReactNode }) => {
   const isUnityEnabled = useIsUnityEnabled()
   const isIn3dView = useIsIn3dView(useIsScreenCovered())
 
