@@ -7,12 +7,12 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
 /** The ground is there before the code is. */
-export const profileOptions: StackNavigationOptions = {
+export const profileScreenOptions: StackNavigationOptions = {
   headerShown: false,
   cardStyle: { backgroundColor: colors.brandGround, flex: 1 },
 }
 
-export const viewMediaOptions: StackNavigationOptions = {
+export const mediaViewerScreenOptions: StackNavigationOptions = {
   headerTransparent: true,
   headerBackground: undefined,
   headerStyle: undefined,
@@ -22,7 +22,7 @@ export const viewMediaOptions: StackNavigationOptions = {
 }
 
 /** Whoever turns back sees the sheet again from which they came. */
-export const reportOptions = ({ route }: ScreenOptionsProps<'Report'>): StackNavigationOptions => ({
+export const reportScreenOptions = ({ route }: ScreenOptionsProps<'Report'>): StackNavigationOptions => ({
   title: strings['report-screen-title'],
   headerTitleAlign: 'center',
   headerTitleStyle: { color: colors.headerTitle, fontFamily: brandFontFamilyBold, fontSize: scaleSize(18) },

@@ -17,7 +17,7 @@ import {
 } from '@/account/screen-options'
 import { nestedRoutes } from '@/navigation/navigator-tree'
 import { AccountRoutes, AppRoutes } from '@/navigation/routes'
-import { viewMediaOptions } from '@/user/screen-options'
+import { mediaViewerScreenOptions } from '@/user/screen-options'
 import { createLazyScreen } from './create-lazy-screen'
 import { type ScreenDefinitions, ScreenStack } from './screen-stack'
 
@@ -28,7 +28,7 @@ const screens: ScreenDefinitions<(typeof nestedRoutes)[AppRoutes.AccountTab][num
   },
   [AccountRoutes.ViewMedia]: {
     component: createLazyScreen(() => import('@/account/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
-    options: viewMediaOptions,
+    options: mediaViewerScreenOptions,
   },
   [AccountRoutes.Personalities]: {
     component: createLazyScreen(

@@ -16,7 +16,7 @@ import { preloadBuiltInPictures } from '@/platform/pictures/preload-built-in-pic
 import { preloadedImages } from '@/resources/images/preloaded-images'
 import { colors } from '@/resources/theme'
 import { totemNewsScreenOptions } from '@/totem/screen-options'
-import { profileOptions, reportOptions, viewMediaOptions } from '@/user/screen-options'
+import { mediaViewerScreenOptions, profileScreenOptions, reportScreenOptions } from '@/user/screen-options'
 import { AppStack } from './app-stack'
 import { contactsScreens } from './contacts-screens'
 import { createLazyScreen } from './create-lazy-screen'
@@ -28,7 +28,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   [RootRoutes.App]: { component: AppStack, options: noSwipeBackScreenOptions },
   [RootRoutes.Profile]: {
     component: createLazyScreen(() => import('@/user/screens/view-profile/view-profile-screen'), 'ViewProfileScreen'),
-    options: profileOptions,
+    options: profileScreenOptions,
   },
   [RootRoutes.Chat]: {
     component: createLazyScreen(() => import('@/chat/screens/chat/chat-screen'), 'ChatScreen'),
@@ -40,7 +40,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
   [RootRoutes.GroupInfo]: {
     component: createLazyScreen(() => import('@/group-chats/screens/group-info/group-info-screen'), 'GroupInfoScreen'),
-    options: profileOptions,
+    options: profileScreenOptions,
   },
   [RootRoutes.GroupLeave]: {
     component: createLazyScreen(
@@ -55,7 +55,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
   [RootRoutes.ViewMedia]: {
     component: createLazyScreen(() => import('@/user/screens/view-media/view-media-screen'), 'ViewMediaScreen'),
-    options: viewMediaOptions,
+    options: mediaViewerScreenOptions,
   },
   [RootRoutes.VideoModal]: {
     component: createLazyScreen(() => import('@/user/screens/video-modal/video-modal'), 'VideoModal'),
@@ -78,7 +78,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
   [RootRoutes.Report]: {
     component: createLazyScreen(() => import('@/user/screens/report/report-screen'), 'ReportScreen'),
-    options: reportOptions,
+    options: reportScreenOptions,
   },
   [RootRoutes.EighteenPlus]: {
     component: createLazyScreen(

@@ -11,7 +11,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSize, systemButtonsHeight } from '@/resources/theme'
 import { handleSuperlike } from '../flow/handle-superlike'
-import { isProfileInFront } from '../flow/is-profile-in-front'
+import { isProfileVisible } from '../flow/is-profile-visible'
 
 const screen = RootRoutes.Profile
 
@@ -54,7 +54,7 @@ export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType
   const openChat = () => Navigator.navigate(RootRoutes.Chat, { userId: attendeeId, screen })
   const write = () => {
     if (isSupport) return openChat()
-    const openFromHere = () => isProfileInFront(attendeeId) && openChat() // a photo takes its time to be added
+    const openFromHere = () => isProfileVisible(attendeeId) && openChat() // a photo takes its time to be added
     requirePhotoOrVideo(openFromHere, () =>
       Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }),
     )

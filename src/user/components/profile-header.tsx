@@ -70,10 +70,10 @@ export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLink
   )
 })
 
-export const headerHeight = topInset + scaleSize(88)
+export const profileHeaderHeight = topInset + scaleSize(88)
 
 const styles = StyleSheet.create({
-  header: { height: headerHeight, paddingTop: topInset + scaleSize(5) },
+  header: { height: profileHeaderHeight, paddingTop: topInset + scaleSize(5) },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -37,7 +37,7 @@ export const TabsWrapper = memo(({ activeTab, setActiveTab }: TabsWrapperProps) 
   </View>
 ))
 
-export const tabsHeight = scaleSize(44)
+export const profileTabsHeight = scaleSize(44)
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: palette.electricViolet5, flexDirection: 'row' }, // the icons can be seen on any totem
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: scaleSize(2),
     borderColor: palette.white2,
     flex: 1,
-    height: tabsHeight,
+    height: profileTabsHeight,
     justifyContent: 'center',
   },
   activeTab: { borderColor: palette.brandColor },

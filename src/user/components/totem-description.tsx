@@ -6,7 +6,7 @@ import { useTotem } from '@/hooks'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 import { CharacteristicsItem } from './characteristics-item'
-import { LockedTotemArrows } from './locked-totem-arrows'
+import { UnlockHintArrows } from './unlock-hint-arrows'
 
 interface TotemDescriptionProps {
   totemId: string
@@ -34,7 +34,7 @@ const LockedTotem = () => (
         <Text style={styles.bold}>{` ${strings.like} `}</Text>
       </Text>
     </View>
-    <LockedTotemArrows />
+    <UnlockHintArrows />
   </View>
 )
 

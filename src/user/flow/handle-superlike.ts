@@ -9,7 +9,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
-import { isProfileInFront } from './is-profile-in-front'
+import { isProfileVisible } from './is-profile-visible'
 
 /** Somebody waits to hear what has become of their superlike. */
 const LONGEST_CHECK = 5 * SECOND
@@ -20,7 +20,7 @@ const tellFailure = () => showAlert(strings.error, strings['superlike-error'])
 
 /** The shop doesn't say for whom the superlike is. The profile behind it does. */
 const sellSuperlike = (attendeeId: string) => {
-  if (!isProfileInFront(attendeeId)) return tellFailure()
+  if (!isProfileVisible(attendeeId)) return tellFailure()
   const onSuccess = () => void sendSuperlike(attendeeId)
   Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.SuperLike, onSuccess })
 }

@@ -2,7 +2,7 @@ import { api } from '@/api/rest'
 import { AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 
-export interface Report {
+export interface ReportDetails {
   /** Missing when it is about the application. */
   reportUserId?: string
   reportReason: string
@@ -11,7 +11,7 @@ export interface Report {
 }
 
 /** Tells whether it was received. */
-export const sendReport = async (report: Report) => {
+export const sendReport = async (report: ReportDetails) => {
   try {
     await api.annals(AnnalsEvents.ReportUser).post(report)
     return true

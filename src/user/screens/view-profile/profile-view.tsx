@@ -13,20 +13,20 @@ import { isCustomerSupport } from '@/models/people/is-customer-support'
 import type { UserProfile } from '@/models/users/users-api'
 import { colors, scaleSize, screenColors, systemButtonsHeight } from '@/resources/theme'
 import { buttonSize, ProfileActionButtons } from '@/user/components/profile-action-buttons'
-import { headerHeight, ProfileHeader } from '@/user/components/profile-header'
-import { ProfileTabs, TabsWrapper, tabsHeight } from '@/user/components/tabs-wrapper'
+import { ProfileHeader, profileHeaderHeight } from '@/user/components/profile-header'
+import { ProfileTabs, profileTabsHeight, TabsWrapper } from '@/user/components/tabs-wrapper'
 import { TotemDescription } from '@/user/components/totem-description'
 import { TotemImage } from '@/user/components/totem-image'
 import { UserBadges } from '@/user/components/user-badges'
 import {
+  profileTabsTop,
   scrollViewContainerPaddingTop,
-  tabsTop,
   topContainerHeight,
+  topContainerOffset,
   topContainerPadding,
-  topContainerTop,
 } from './profile-layout'
-import { useProfileMotion } from './use-profile-motion'
-import { useTabMotion } from './use-tab-motion'
+import { useProfileScrollAnimation } from './use-profile-scroll-animation'
+import { useProfileTabAnimation } from './use-profile-tab-animation'
 
 interface ProfileViewProps {
   user: UserProfile
@@ -43,8 +43,8 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
   const totem = !isSupport && user.totem?.totemId ? user.totem : undefined
   const isLocked = !useKnownTotems().isKnownTotem(totem?.totemId ?? '')
   const copiedLinkProgress = useSharedValue(0)
-  const { content, drags, onScroll, ...motion } = useProfileMotion()
-  const pages = useTabMotion(isGeneral)
+  const { content, drags, onScroll, ...motion } = useProfileScrollAnimation()
+  const pages = useProfileTabAnimation(isGeneral)
   const page = { paddingBottom: systemButtonsHeight + (isMyProfile ? scaleSize(20) : 1.8 * buttonSize) }
   const hasToUnlock = !isGeneral && totem !== undefined && isLocked
 
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1, overflow: 'hidden' },
   scroll: { flex: 1 },
   /** What is scrolled goes away beneath the tabs, wherever they stand. */
-  belowTabs: { marginTop: tabsTop - scrollViewContainerPaddingTop + tabsHeight - headerHeight },
+  belowTabs: { marginTop: profileTabsTop - scrollViewContainerPaddingTop + profileTabsHeight - profileHeaderHeight },
   content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
   general: { backgroundColor: colors.brandGround, flexGrow: 1, paddingTop: scaleSize(15) },
   away: { left: 0, position: 'absolute', right: 0, top: scrollViewContainerPaddingTop },
@@ -124,13 +124,13 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     position: 'absolute',
     right: 0,
-    top: topContainerTop,
+    top: topContainerOffset,
     zIndex: 1,
   },
   avatar: { marginBottom: scaleSize(48) },
   copied: { top: topContainerPadding + avatarSize / 2 - 12 },
   /** Names can be read on any totem. */
-  headerGround: { height: topContainerTop + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
+  headerGround: { height: topContainerOffset + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
   /** Ends where the photos may come to lie when they are scrolled. */
   dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0, top: 0 },
   fade: {
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  tabs: { left: 0, position: 'absolute', right: 0, top: tabsTop, zIndex: 1 },
+  tabs: { left: 0, position: 'absolute', right: 0, top: profileTabsTop, zIndex: 1 },
 })

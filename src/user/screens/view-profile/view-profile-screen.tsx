@@ -9,9 +9,9 @@ import { getTotemLook } from '@/models/people/totem-look'
 import { UserFetchStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'
 import { useWinks } from '@/user/hooks/use-winks'
-import { KnownProfile } from './known-profile'
+import { InitialProfileView } from './initial-profile-view'
+import { ProfilePlaceholder } from './profile-placeholder'
 import { ProfileView } from './profile-view'
-import { UnreadProfile } from './unread-profile'
 
 const Profile = () => {
   const { userId, isPerfectMatch } = useParams<'Profile'>()
@@ -53,7 +53,7 @@ const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => 
   if (isBlocked || status === UserFetchStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
   if (user.id) return <ProfileView user={user} isPerfectMatch={isPerfectMatch} />
   const retry = () => context.users.actions.fetchUser({ userId })
-  return <UnreadProfile hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />
+  return <ProfilePlaceholder hasFailed={hasFailed} isLoading={isLoading} onRetry={retry} />
 }
 
-export const ViewProfileScreen = withFastFirstRender(KnownProfile, Profile)
+export const ViewProfileScreen = withFastFirstRender(InitialProfileView, Profile)

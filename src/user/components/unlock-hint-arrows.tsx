@@ -12,7 +12,7 @@ import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 
 /** Points to the buttons with which a totem is won, over and over. */
-export const LockedTotemArrows = () => {
+export const UnlockHintArrows = () => {
   const isCalm = useReducedMotion()
   const isStill = !useIsScreenFocused() || isCalm // a chat can cover the profile for hours
   const progress = useSharedValue(0)

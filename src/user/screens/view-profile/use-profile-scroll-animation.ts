@@ -6,7 +6,7 @@ const inputRange = [0, scrollViewContainerPaddingTop]
 const opacityInputRange = [0, scrollViewContainerPaddingTop / 2]
 
 /** Makes room for what is scrolled: the upper part of a profile shrinks and rises with it. */
-export const useProfileMotion = () => {
+export const useProfileScrollAnimation = () => {
   const scrollYOffset = useSharedValue(0)
   const drag = useDragToScroll(scrollYOffset)
   const onScroll = useAnimatedScrollHandler({

@@ -10,7 +10,7 @@ const gone = { display: 'none' } as const
  * Slides between the two pages of a profile. Both stay, so that the photos are there at once on the way back. The new page
  * is there with the change itself: were there none for a moment, phones would scroll to the top.
  */
-export const useTabMotion = (isGeneral: boolean) => {
+export const useProfileTabAnimation = (isGeneral: boolean) => {
   const progress = useSharedValue(0)
   const [wasGeneral, setWasGeneral] = useState(isGeneral)
   useEffect(() => {

@@ -5,14 +5,14 @@ import { HeaderBackButton } from '@/navigation/screen-options/header-back-button
 import { strings } from '@/resources/strings'
 import { colors, scaleSize, topInset } from '@/resources/theme'
 
-interface UnreadProfileProps {
+interface ProfilePlaceholderProps {
   hasFailed: boolean
   isLoading: boolean
   onRetry: () => void
 }
 
 /** Stands for somebody of whom nothing is known yet. */
-export const UnreadProfile = ({ hasFailed, isLoading, onRetry }: UnreadProfileProps) => {
+export const ProfilePlaceholder = ({ hasFailed, isLoading, onRetry }: ProfilePlaceholderProps) => {
   const { goBack } = useNavigation()
 
   return (

@@ -6,10 +6,10 @@ import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { useParams } from '@/navigation/use-params'
 import { colors } from '@/resources/theme'
 import { ProfileHeader } from '@/user/components/profile-header'
-import { topContainerPadding, topContainerTop } from './profile-layout'
+import { topContainerOffset, topContainerPadding } from './profile-layout'
 
 /** What a profile shows as it opens: who it is. */
-export const KnownProfile = () => {
+export const InitialProfileView = () => {
   const { userId } = useParams<'Profile'>()
   const isMyProfile = userId === useCurrentUserId()
   const me = useCurrentUser().user
@@ -39,5 +39,11 @@ export const KnownProfile = () => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1 },
-  face: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: topContainerTop + topContainerPadding },
+  face: {
+    alignItems: 'center',
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: topContainerOffset + topContainerPadding,
+  },
 })
