@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { defineConfig } from '@playwright/test'
-import type { Options } from './tests/fixtures'
+import type { BrowserTestOptions } from './tests/fixtures'
 import { findBrowser } from './tools/browser'
 
 const phone = (name: string) => ({
@@ -9,7 +9,7 @@ const phone = (name: string) => ({
   use: { webRoot: `tests/phone/dist/${name}`, hasTouch: true },
 })
 
-export default defineConfig<Options>({
+export default defineConfig<BrowserTestOptions>({
   testMatch: '**/*.test.ts',
   projects: [
     { name: 'browser', testDir: 'tests', testIgnore: join(__dirname, 'tests/phone/**') },

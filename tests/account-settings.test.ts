@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
+import { getButton, getHeading } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const identity = { method: 'PATCH', path: '/identity' }
@@ -11,13 +11,13 @@ const sent = (backEnd: BackEnd, match: typeof identity | typeof subscriptions) =
   backEnd.requests.find(match).map(({ body }) => body)
 
 const row = (page: Page, text: string) => page.getByRole('button', { name: text })
-const save = (page: Page) => button(page, 'Save')
+const save = (page: Page) => getButton(page, 'Save')
 
 /** Reads the message behind the field's mark. */
 const expectError = async (page: Page, message: string) => {
-  await button(page, message).click()
+  await getButton(page, message).click()
   await expect(page.getByRole('alertdialog')).toContainText(message)
-  await button(page, strings.ok).click()
+  await getButton(page, strings.ok).click()
 }
 
 const openPage = async (page: Page, backEnd: BackEnd, text: string) => {
@@ -48,7 +48,7 @@ test('an e-mail address is changed unless it is taken, and each visit begins ane
     await save(page).click()
     await expectError(page, strings['change-email-already-take-error-message'])
   }
-  await button(page, strings.cancel).click()
+  await getButton(page, strings.cancel).click()
   await row(page, strings['profile-settings-main-edit-email']).click()
   await field.fill(' anna@example.com ')
   await expect(page.getByRole('alert').filter({ hasText: '!' })).toBeHidden()
@@ -103,9 +103,9 @@ test('a switch turns its own kinds of notification, and back when that is refuse
   Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message': 0, 'gm-shuffled': 0 }) // elsewhere
   Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message-digest': 0 })
   recover()
-  await button(page, strings['try-again-button']).click()
+  await getButton(page, strings['try-again-button']).click()
   await expect(page.getByRole('switch', { name: strings['group-messages'] })).not.toBeChecked()
   await expect(matches).not.toBeChecked()
   await expect(likes).toBeChecked()
-  await expect(heading(page, strings['profile-settings-main-edit-notifications'])).toBeVisible()
+  await expect(getHeading(page, strings['profile-settings-main-edit-notifications'])).toBeVisible()
 })

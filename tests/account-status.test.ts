@@ -7,7 +7,7 @@ import { sendServerEvent } from '../server/world/server-events'
 import type { User } from '../server/world/user'
 import { setVerification } from '../server/world/verification'
 import { expect, test } from './fixtures'
-import { button, heading, middleOf, pressTwice, push, tab, whileAway } from './page'
+import { getButton, getElementMiddle, getHeading, getTab, pressTwice, runWhileInBackground, simulatePush } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const selfie = 'src/resources/assets/scroll-bottom.webp'
@@ -16,7 +16,7 @@ const hiding = { path: /tags\/hidden/ }
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } }) // the next screen is there before a double press ends
 
-const activate = (page: Page) => button(page, strings['account-action-activate'])
+const activate = (page: Page) => getButton(page, strings['account-action-activate'])
 
 const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, status)
@@ -26,9 +26,9 @@ const openAs = async (page: Page, backEnd: BackEnd, status: Partial<User>) => {
 
 const sendSelfie = async (page: Page) => {
   const choosing = page.waitForEvent('filechooser')
-  await button(page, strings['take-photo']).click()
+  await getButton(page, strings['take-photo']).click()
   await (await choosing).setFiles(selfie)
-  await button(page, strings['sumbmit-photo']).dblclick()
+  await getButton(page, strings['sumbmit-photo']).dblclick()
 }
 
 test('lets nobody on without the selfie that is required, and then shows the hidden account', async ({
@@ -36,13 +36,13 @@ test('lets nobody on without the selfie that is required, and then shows the hid
   backEnd,
 }) => {
   await openAs(page, backEnd, { verification: ['required'], tags: ['hidden'] })
-  await expect(button(page, strings['take-photo'])).toBeVisible()
-  await expect(button(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
+  await expect(getButton(page, strings['take-photo'])).toBeVisible()
+  await expect(getButton(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
   await page.goBack()
 
   backEnd.faults.fail(sending, 500, 4)
   await sendSelfie(page)
-  await button(page, 'OK').click() // it got lost on the way
+  await getButton(page, 'OK').click() // it got lost on the way
   await sendSelfie(page)
   await expect(activate(page)).toBeVisible()
   await expect.poll(() => backEnd.world.users.get(ANNA_ID)?.verification).toEqual(['in-progress'])
@@ -52,7 +52,7 @@ test('lets nobody on without the selfie that is required, and then shows the hid
 test('asks for a selfie wherever somebody is, and leads back there', async ({ page, backEnd }) => {
   await openAs(page, backEnd, {})
   await openAccountSettings(page)
-  const wayOut = button(page, strings['profile-settings-delete-my-account'])
+  const wayOut = getButton(page, strings['profile-settings-delete-my-account'])
   await expect(wayOut).toBeVisible()
   const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) setVerification(backEnd.world, anna, 'required')
@@ -64,32 +64,32 @@ test('asks for a selfie wherever somebody is, and leads back there', async ({ pa
 
 test('lets on who has sent the selfie from another phone, and back from the page later', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'] })
-  const takePhoto = button(page, strings['take-photo'])
+  const takePhoto = getButton(page, strings['take-photo'])
   await expect(takePhoto).toBeVisible()
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('required')
   await page.reload() // it is the first screen then
   await expect(takePhoto).toBeVisible()
   const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
-  await expect(tab(page, 'Friends')).toBeVisible()
+  await expect(getTab(page, 'Friends')).toBeVisible()
 
   sendServerEvent(backEnd.world, ANNA_ID, 'event.users.tags.verification.replaced', { tags: [] })
-  await tab(page, strings.profile).click()
-  await button(page, strings['edit-profile']).click()
-  await button(page, strings['verify-photo']).click()
+  await getTab(page, strings.profile).click()
+  await getButton(page, strings['edit-profile']).click()
+  await getButton(page, strings['verify-photo']).click()
   await expect(takePhoto).toBeVisible()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(button(page, strings['verify-photo'])).toBeVisible()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(getButton(page, strings['verify-photo'])).toBeVisible()
 })
 
 test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
-  await expect(heading(page, strings['account-action-profile-hidden'])).toBeVisible()
+  await expect(getHeading(page, strings['account-action-profile-hidden'])).toBeVisible()
   await page.goBack()
 
   backEnd.faults.fail(hiding, 500, 1)
   await activate(page).click()
-  await button(page, 'OK').click()
+  await getButton(page, 'OK').click()
   await activate(page).click()
   await expect(activate(page)).toBeHidden()
   expect(backEnd.world.users.get(ANNA_ID)?.tags).toEqual([])
@@ -105,50 +105,50 @@ test('lets on whose account was shown again on another phone', async ({ page, ba
   await expect(activate(page)).toBeVisible() // as this phone remembers it
   speak()
   await expect(activate(page)).toBeHidden()
-  await expect(tab(page, 'Friends')).toBeVisible()
+  await expect(getTab(page, 'Friends')).toBeVisible()
 })
 
 test.describe('whoever looks for a way out', () => {
   const openWaysOut = async (page: Page, backEnd: BackEnd) => {
     await openAs(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
     await openAccountSettings(page)
-    await button(page, strings['profile-settings-delete-my-account']).click()
+    await getButton(page, strings['profile-settings-delete-my-account']).click()
   }
 
   test('is hidden when the back end says so, and stays at the way back', async ({ page, backEnd }) => {
     await openWaysOut(page, backEnd)
-    await button(page, strings['profile-settings-hide-account']).click()
+    await getButton(page, strings['profile-settings-hide-account']).click()
     backEnd.faults.fail(hiding, 500, 1)
-    await button(page, strings['description-hide-account']).click()
-    await button(page, 'OK').click()
-    await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
-    await pressTwice(page, await middleOf(button(page, strings['description-hide-account'])), 400)
+    await getButton(page, strings['description-hide-account']).click()
+    await getButton(page, 'OK').click()
+    await expect(getHeading(page, strings['account-action-hide-my-account'])).toBeVisible()
+    await pressTwice(page, await getElementMiddle(getButton(page, strings['description-hide-account'])), 400)
     await expect(activate(page)).toBeVisible()
-    await expect(button(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
+    await expect(getButton(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
     expect(backEnd.world.users.get(ANNA_ID)?.tags).toContain('hidden')
 
     await page.goBack()
-    await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
+    await simulatePush(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
     await expect(activate(page)).toBeHidden()
     await page.goBack()
     await activate(page).click()
-    await expect(heading(page, strings['profile-settings-delete-account'])).toBeVisible()
+    await expect(getHeading(page, strings['profile-settings-delete-account'])).toBeVisible()
     expect(backEnd.world.users.get(ANNA_ID)?.tags).not.toContain('hidden')
   })
 
   test('may only want fewer notifications, and analytics hear of it', async ({ page, context, backEnd }) => {
     await openWaysOut(page, backEnd)
-    await button(page, strings['profile-settings-delete-account']).click()
-    await button(page, strings['reason-many-notifications']).click()
-    await expect(heading(page, strings['profile-settings-disable-notifications'])).toBeVisible()
-    await whileAway(page, async () => {})
-    await whileAway(page, () => context.clearPermissions())
+    await getButton(page, strings['profile-settings-delete-account']).click()
+    await getButton(page, strings['reason-many-notifications']).click()
+    await expect(getHeading(page, strings['profile-settings-disable-notifications'])).toBeVisible()
+    await runWhileInBackground(page, async () => {})
+    await runWhileInBackground(page, () => context.clearPermissions())
     const changes = () =>
       backEnd.world.annals.flatMap(({ event, fields }) =>
         Object(fields).screen === 'DisableNotifications' ? event : [],
       )
     await expect.poll(changes).toEqual(['disable-notifications'])
-    await button(page, strings['account-action-open-settings']).click()
+    await getButton(page, strings['account-action-open-settings']).click()
     await expect(page.getByRole('switch', { name: strings.likes })).toBeVisible()
   })
 })

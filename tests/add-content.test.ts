@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { strings } from '@/resources/strings'
 import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, heading, push, tab } from './page'
+import { getButton, getHeading, getTab, simulatePush } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const uploading = { method: 'POST', path: /photos$/ }
@@ -14,9 +14,9 @@ const landscape = () =>
     .toBuffer()
 
 const choosePhoto = async (page: Page) => {
-  await button(page, strings['add-content-plus']).click()
+  await getButton(page, strings['add-content-plus']).click()
   const choosing = page.waitForEvent('filechooser')
-  await button(page, strings['media-picker-choose-media-button-title']).click()
+  await getButton(page, strings['media-picker-choose-media-button-title']).click()
   await (await choosing).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: await landscape() })
 }
 
@@ -26,18 +26,18 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   if (anna) anna.media = []
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, 'Profile').click()
-  await button(page, strings['add-media']).first().click()
-  await expect(heading(page, strings['add-content-hint1-title'])).toBeVisible()
+  await getTab(page, 'Profile').click()
+  await getButton(page, strings['add-media']).first().click()
+  await expect(getHeading(page, strings['add-content-hint1-title'])).toBeVisible()
 
   await choosePhoto(page)
-  await button(page, strings.cancel).click() // another one, then
+  await getButton(page, strings.cancel).click() // another one, then
   const letGo = backEnd.faults.hold(uploading)
   await choosePhoto(page)
-  await button(page, strings['crop-photo-done']).click()
+  await getButton(page, strings['crop-photo-done']).click()
   await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
 
-  await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
+  await simulatePush(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
   const chat = page.getByPlaceholder(strings['type-here'])
   await expect(chat).toBeVisible()
   letGo()
@@ -45,7 +45,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await page.goBack()
   await expect(chat).toBeHidden()
   await expect(page.getByText(strings['uploading-your-content'])).toBeHidden()
-  await expect(button(page, strings['add-media']).first()).toBeVisible()
+  await expect(getButton(page, strings['add-media']).first()).toBeVisible()
 
   const [photo] = anna?.media ?? []
   const file = world.files.get(`/users/${ANNA_ID}/photos/${photo?.baseName}`)
@@ -62,15 +62,15 @@ test('leads nobody to a chat who has left the profile while the photo for it was
   if (anna) anna.media = []
   await signIn(page, backEnd)
   await page.goto('/')
-  await button(page, strings.profile).first().click()
-  await button(page, strings.chat).last().click()
+  await getButton(page, strings.profile).first().click()
+  await getButton(page, strings.chat).last().click()
   const letGo = backEnd.faults.hold(uploading)
   await choosePhoto(page)
-  await button(page, strings['crop-photo-done']).click()
+  await getButton(page, strings['crop-photo-done']).click()
   await expect(page.getByText(strings['uploading-your-content'])).toBeVisible()
   await page.goBack()
   await page.goBack()
-  await expect(tab(page, 'Profile')).toBeVisible()
+  await expect(getTab(page, 'Profile')).toBeVisible()
   letGo()
   await expect.poll(() => anna?.media).toHaveLength(1)
   const chat = page.getByPlaceholder(strings['type-here'])

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
-import { ANNA_ID, hearsNews, signIn, signInByForm } from './sign-in'
+import { getButton, getTab } from './page'
+import { ANNA_ID, signIn, signInByForm, waitForServerEvents } from './sign-in'
 
 /** What the application told a platform's kit; phones would have passed it on. */
 const callsOf = async (page: Page, ...ports: string[]) =>
@@ -23,8 +23,8 @@ test('tells the back end of a visit, in order and once', async ({ page, backEnd 
   backEnd.world.users.get(ANNA_ID)?.events.clear() // or the banner of the stars would report itself in between
   await page.goto('/')
   await signInByForm(page)
-  await tab(page, 'Chats').click()
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   const isAboutVisit = (record: string) => record !== 'enable-notifications' // comes whenever the phone has answered
   await expect.poll(() => told(backEnd).filter(isAboutVisit).at(-1)).toBe('page-view Contacts')
 
@@ -53,9 +53,9 @@ test('tells of a visitor who comes by a link, without what the link holds', asyn
 test('tells nobody else of somebody who doesn’t want to be tracked', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/?tracking=ask')
-  await button(page, 'Ask App Not to Track').click()
+  await getButton(page, 'Ask App Not to Track').click()
   await expect.poll(() => told(backEnd)).toContain('ad_tracking_system_request_decline')
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   await page.waitForTimeout(6000) // the advertising kit starts late
   expect(await callsOf(page, 'attribution', 'advertising')).toEqual([])
 })
@@ -77,11 +77,11 @@ test('holds somebody under age until the back end lifts the block', async ({ pag
   const notice = page.getByRole('heading', { name: strings['eighteen-plus-screen-title'] })
   await expect(notice).toBeVisible()
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   backEnd.send(ANNA_ID, {
     label: 'event.users.tags.unset',
     payload: { 'holder-id': ANNA_ID, 'user-id': ANNA_ID, tag: 'scam' },
   })
   await expect(notice).toBeHidden()
-  await expect(tab(page, 'Chats')).toBeVisible()
+  await expect(getTab(page, 'Chats')).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import { strings } from '@/resources/strings'
 import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, heading, push } from './page'
+import { getButton, getHeading, simulatePush } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
@@ -12,21 +12,21 @@ test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd
   await signIn(page, backEnd)
   await page.goto('/shop')
 
-  await button(page, 'Noodles, 20 leaves').click()
-  await button(page, strings['one-more']).click()
-  await button(page, '40 leaves').dblclick()
+  await getButton(page, 'Noodles, 20 leaves').click()
+  await getButton(page, strings['one-more']).click()
+  await getButton(page, '40 leaves').dblclick()
   letGo()
-  await expect(heading(page, strings['new-treats-congrats-title'])).toBeVisible()
+  await expect(getHeading(page, strings['new-treats-congrats-title'])).toBeVisible()
   expect([me?.leaves, me?.treats.noodles, backEnd.requests.find(purchases).length]).toEqual([140, 4, 1])
-  await button(page, strings.nice).click()
+  await getButton(page, strings.nice).click()
 
-  await button(page, 'Noodles, 20 leaves').click()
-  for (let count = 1; count < 8; count++) await button(page, strings['one-more']).click()
-  await button(page, '160 leaves').click()
-  await button(page, strings['buy-leaves']).click()
-  await expect(button(page, '100 leaves, 50 coins')).toBeVisible()
+  await getButton(page, 'Noodles, 20 leaves').click()
+  for (let count = 1; count < 8; count++) await getButton(page, strings['one-more']).click()
+  await getButton(page, '160 leaves').click()
+  await getButton(page, strings['buy-leaves']).click()
+  await expect(getButton(page, '100 leaves, 50 coins')).toBeVisible()
   await page.goBack()
-  await expect(button(page, 'Noodles, 20 leaves')).toBeVisible()
+  await expect(getButton(page, 'Noodles, 20 leaves')).toBeVisible()
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
@@ -36,14 +36,14 @@ test('sells what is missing of a look, which then hangs with the totem', async (
   await signIn(page, backEnd)
   await page.goto('/shop')
 
-  await button(page, 'Firefly, 340 coins').click()
+  await getButton(page, 'Firefly, 340 coins').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Firefly, 340 coins' }).click()
-  await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
+  await expect(getHeading(page, strings['new-skin-congrats-title'])).toBeVisible()
   expect(me).toMatchObject({ coins: 110, ownedItems: expect.arrayContaining(['accessories-fire', 'skinTones-flames']) })
 
-  await button(page, strings['try-it-now']).click()
+  await getButton(page, strings['try-it-now']).click()
   await expect(page.getByRole('dialog')).toBeHidden()
-  await expect(button(page, 'Firefly')).toBeVisible()
+  await expect(getButton(page, 'Firefly')).toBeVisible()
 })
 
 test('sells skins to who has no wardrobe, and asks again when coins are short', async ({ page, backEnd }) => {
@@ -52,16 +52,16 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
   await page.goto('/shop?platform=android')
   await page.getByRole('tab', { name: 'Outfits' }).click()
 
-  await button(page, 'Rainbowy, 500 coins').last().click()
+  await getButton(page, 'Rainbowy, 500 coins').last().click()
   const price = page.getByRole('dialog').getByRole('button', { name: 'Rainbowy, 500 coins' })
   await price.click()
   await expect(price).toBeEnabled()
   expect(backEnd.requests.find(purchases)).toHaveLength(0)
   await page.keyboard.press('Escape')
 
-  await button(page, 'Bubbly, 100 coins').last().click()
+  await getButton(page, 'Bubbly, 100 coins').last().click()
   await page.getByRole('dialog').getByRole('button', { name: 'Bubbly, 100 coins' }).click()
-  await expect(heading(page, strings['new-skin-congrats-title'])).toBeVisible()
+  await expect(getHeading(page, strings['new-skin-congrats-title'])).toBeVisible()
   expect(me?.coins).toBe(350)
 })
 
@@ -70,7 +70,7 @@ test('sells what is tried on together, and shows single items on the way', async
   const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
   const chat = page.getByPlaceholder(strings['type-here'])
   const openChat = async () => {
-    await push(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
+    await simulatePush(page, { data: { uri: `dialogs/${BEN_ID}` }, isTapped: true })
     await expect(chat).toBeVisible()
   }
   const comeBack = async () => {
@@ -84,28 +84,28 @@ test('sells what is tried on together, and shows single items on the way', async
   await tryOn('Flames')
   await page.getByRole('tab', { name: 'Eyes' }).click()
   await tryOn('Crush')
-  const cart = button(page, 'Bundle maker, 2 items')
+  const cart = getButton(page, 'Bundle maker, 2 items')
   await expect(cart).toBeVisible()
   await page.getByRole('tab', { name: 'All' }).click()
   await expect(cart).toBeHidden()
   await page.getByRole('tab', { name: 'Outfits' }).click()
   await cart.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Crush, 100 coins' }).click()
-  await expect(heading(page, 'Crush')).toBeVisible()
+  await expect(getHeading(page, 'Crush')).toBeVisible()
   await openChat()
   await comeBack()
-  await expect(heading(page, 'Crush')).toBeVisible()
+  await expect(getHeading(page, 'Crush')).toBeVisible()
   await page.keyboard.press('Escape')
 
   const letGo = backEnd.faults.hold(purchases)
-  await button(page, '2 items, 170 coins').click()
+  await getButton(page, '2 items, 170 coins').click()
   await openChat() // which covers how it ends
   letGo()
   await expect.poll(() => me?.coins).toBe(280)
   await comeBack()
-  await expect(heading(page, strings['new-customizations-congrats-title'])).toBeVisible()
+  await expect(getHeading(page, strings['new-customizations-congrats-title'])).toBeVisible()
   expect(me).toMatchObject({ coins: 280, ownedItems: expect.arrayContaining(['eyes-crush', 'skinTones-flames']) })
-  await button(page, strings.nice).click()
+  await getButton(page, strings.nice).click()
   await expect(page.getByRole('checkbox', { name: 'Flames', exact: true })).toBeVisible()
   await expect(page.getByRole('dialog')).toBeHidden()
 })

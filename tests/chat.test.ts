@@ -6,10 +6,10 @@ import type { BackEnd } from '../server/back-end'
 import { postMessage } from '../server/world/chat'
 import { getOneToOneChat, MESSAGE_DELIVERED, MESSAGE_WITHOUT_INVITE } from '../server/world/one-to-one-chats'
 import type { User } from '../server/world/user'
+import { expectMessagesStayInPlace } from './expect-messages-stay-in-place'
 import { expect, test } from './fixtures'
-import { button } from './page'
-import { pullFast } from './pull-fast'
-import { expectNoMove } from './read-oldest'
+import { getButton } from './page'
+import { scrollChatFast } from './scroll-chat-fast'
 import { signIn } from './sign-in'
 
 const person = ({ world }: BackEnd, name: string): User => {
@@ -61,7 +61,7 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await expect(namedYou(bens)).toHaveCount(0)
   await expect(field(page)).toBeEmpty()
 
-  await button(bens, strings['open-panel']).click()
+  await getButton(bens, strings['open-panel']).click()
   await bens.getByRole('button', { name: 'Sticker, unicorn' }).click()
   await bens.getByRole('tab', { name: strings.gifs }).click()
   await bens.getByRole('button', { name: /cat/ }).first().click()
@@ -200,7 +200,7 @@ test('who writes on is offered opening lines after that', async ({ page, backEnd
 test('each chat keeps its own draft', async ({ page, backEnd }) => {
   await openChat(page, backEnd, 'Ben')
   await field(page).fill('For Ben')
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   const row = (text: string) => page.getByRole('button').filter({ hasText: text })
   await row('Your cat is judging me').click()
   await expect(field(page)).toBeEmpty()
@@ -218,7 +218,7 @@ test('what hasn’t left says so, and is told of when it fails after its chat wa
   await field(page).fill('Are you there?')
   await field(page).press('Enter')
   await expect(messages(page).getByRole('img', { name: strings['waits-to-be-sent'] })).toBeVisible()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(field(page)).toBeHidden()
   refuse()
   await expect(page.getByText('Not sent to Ben')).toBeVisible()
@@ -246,7 +246,7 @@ test.describe('in a long chat', () => {
     for (const text of ['News', 'More news']) write(backEnd, ben, anna, text)
     await page.waitForTimeout(1000)
     expect(await oldLine.boundingBox()).toEqual(place)
-    await button(page, strings['newest-message']).click()
+    await getButton(page, strings['newest-message']).click()
     await expect(messages(page).getByText('More news')).toBeInViewport()
 
     await messages(page).hover()
@@ -259,12 +259,12 @@ test.describe('in a long chat', () => {
 
   test('what one reads stays where it is as older messages come', async ({ page, backEnd }) => {
     await begin(page, backEnd, 200)
-    await expectNoMove(page, backEnd)
+    await expectMessagesStayInPlace(page, backEnd)
   })
 
   test('one message follows the other, however fast a finger pulls', async ({ page, backEnd }) => {
     await begin(page, backEnd, 1000)
-    expect(await pullFast(page)).toMatchObject({ jumps: 0 })
+    expect(await scrollChatFast(page)).toMatchObject({ jumps: 0 })
     await expect(messages(page).getByText('Line 980', { exact: true })).not.toBeInViewport()
   })
 

@@ -7,20 +7,20 @@ import { addGroupMessage } from '../server/world/groups'
 import { createMatch } from '../server/world/relations'
 import { addUserEvent } from '../server/world/user-events'
 import { expect, test } from './fixtures'
-import { button, tab, whileAway } from './page'
-import { person } from './person'
-import { hearsNews, signIn } from './sign-in'
+import { getUserByName } from './get-user-by-name'
+import { getButton, getTab, runWhileInBackground } from './page'
+import { signIn, waitForServerEvents } from './sign-in'
 
 const openChats = async (page: Page, backEnd: BackEnd) => {
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
 }
 
 const row = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text })
 
 test('a new message brings its chat to the top, and draws no other row', async ({ page, backEnd }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   await openChats(page, backEnd)
   const support = row(page, 'TOVRA SUPPORT')
   await expect(support).toBeVisible()
@@ -32,7 +32,7 @@ test('a new message brings its chat to the top, and draws no other row', async (
     return seen
   })
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_new`, text: 'Starving' })
   const news = row(page, 'Starving')
   await expect(news).toContainText(strings['your-turn'])
@@ -46,7 +46,7 @@ test('a chat leaves when somebody sees that its other account was deleted', asyn
   const chat = row(page, 'Are you hungry?')
   await expect(chat).toBeVisible()
   backEnd.faults.hold({ path: /\/events$/ }) // the lists are still being fetched, and would show it before the press
-  deleteAccount(backEnd.world, person(backEnd, 'Ben'))
+  deleteAccount(backEnd.world, getUserByName(backEnd, 'Ben'))
   await chat.click()
   await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
   await page.goBack()
@@ -78,7 +78,7 @@ test('a slow press on a row counts, whether the list has just moved, still moves
     await page.waitForTimeout(50)
   }
   const grow = async () => {
-    const [anna, kwame] = [person(backEnd, 'Anna'), person(backEnd, 'Kwame')]
+    const [anna, kwame] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Kwame')]
     postMessage(backEnd.world, kwame, anna, { tag: `${kwame.id}_new`, text: 'Any drummers here?' })
     await expect(row(page, 'Any drummers here?')).toBeVisible()
   }
@@ -110,15 +110,15 @@ test('the header goes back to a list that is open, and a press on a row opens on
   await page.goBack()
   await expect(maya).toBeVisible()
   await page.goBack()
-  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
+  await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a match stands above the chats, and leads to the first words', async ({ page, backEnd }) => {
   for (const name of ['Aiko', 'Kwame', 'Iris', 'Mateo', 'Zoë', 'Sasha']) {
-    createMatch(backEnd.world, person(backEnd, 'Anna'), person(backEnd, name))
+    createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), getUserByName(backEnd, name))
   }
   await openChats(page, backEnd)
-  await button(page, `Zoë, ${strings.new}`).click() // at the far end
+  await getButton(page, `Zoë, ${strings.new}`).click() // at the far end
   await expect(page.getByText(strings['match-congratulations-title'])).toBeVisible()
 })
 
@@ -131,20 +131,21 @@ test('a group is joined from its row, which then tells what is said there', asyn
   await expect(join).toHaveCount(0)
 
   const group = [...backEnd.world.groups.values()].find(({ name }) => name === 'Kitchen stories')
-  if (group) addGroupMessage(backEnd.world, group, { text: 'Who took the pan?', senderId: person(backEnd, 'Ben').id })
+  if (group)
+    addGroupMessage(backEnd.world, group, { text: 'Who took the pan?', senderId: getUserByName(backEnd, 'Ben').id })
   await expect(kitchen).toContainText('Who took the pan?')
   await expect(kitchen).toContainText('1')
 })
 
 test('a like is answered in its card, and leaves the grid once it is a match', async ({ page, backEnd }) => {
-  const robin = person(backEnd, 'Robin')
+  const robin = getUserByName(backEnd, 'Robin')
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
-  const card = button(page, `Robin, ${strings.new}`)
+  const card = getButton(page, `Robin, ${strings.new}`)
   await expect(card).toBeVisible()
-  await button(page, `${strings.like} Robin`).click()
+  await getButton(page, `${strings.like} Robin`).click()
   await expect(card).toHaveCount(0)
-  expect(person(backEnd, 'Anna').opinions.get(robin.id)).toBe('like')
+  expect(getUserByName(backEnd, 'Anna').opinions.get(robin.id)).toBe('like')
 
   await page.getByRole('button', { name: /^Matches/ }).click()
   await expect(card).toBeVisible()
@@ -155,37 +156,38 @@ test('of several likes answered quickly each reaches whom it was meant for', asy
   await page.clock.install()
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
-  await button(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
-  const places = await Promise.all(names.map((name) => button(page, `${strings.like} ${name}`).boundingBox()))
+  await getButton(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
+  const places = await Promise.all(names.map((name) => getButton(page, `${strings.like} ${name}`).boundingBox()))
   await page.clock.pauseAt(Date.now() + 1000) // else the presses of a busy machine aren't quick
   let matches = 2
   for (const { x, y } of places.filter((place) => place !== null)) {
     await page.mouse.click(x + 20, y + 20)
     matches += 1
-    await expect(button(page, `${strings.matches}, ${matches}`)).toBeVisible()
+    await expect(getButton(page, `${strings.matches}, ${matches}`)).toBeVisible()
     await page.clock.runFor(600) // by then it may also have earned a badge
   }
   await page.clock.resume()
-  const opinions = () => names.map((name) => person(backEnd, 'Anna').opinions.get(person(backEnd, name).id))
+  const opinions = () =>
+    names.map((name) => getUserByName(backEnd, 'Anna').opinions.get(getUserByName(backEnd, name).id))
   await expect.poll(opinions).toEqual(['like', 'like', 'like'])
-  await expect(button(page, strings['go-swipe'])).toBeVisible()
+  await expect(getButton(page, strings['go-swipe'])).toBeVisible()
 })
 
 test('likes that come to an empty grid can be scrolled through', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   anna.events.clear()
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
-  await expect(button(page, strings['go-swipe'])).toBeVisible()
+  await expect(getButton(page, strings['go-swipe'])).toBeVisible()
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   for (const name of ['Aiko', 'Kwame', 'Robin', 'Zoë', 'Sasha', 'Jonas', 'Leila']) {
-    addUserEvent(backEnd.world, anna, person(backEnd, name).id, 'like.user')
+    addUserEvent(backEnd.world, anna, getUserByName(backEnd, name).id, 'like.user')
   }
-  await button(page, `Leila, ${strings.new}`).hover()
+  await getButton(page, `Leila, ${strings.new}`).hover()
   await expect(async () => {
     await page.mouse.wheel(0, 1000)
-    await expect(button(page, `Aiko, ${strings.new}`)).toBeInViewport({ ratio: 0.5, timeout: 500 })
+    await expect(getButton(page, `Aiko, ${strings.new}`)).toBeInViewport({ ratio: 0.5, timeout: 500 })
   }).toPass()
 })
 
@@ -195,11 +197,11 @@ test('asks for notifications until they are turned on in the settings', async ({
   const answered = { areNotificationsEnabled: false, lastSeenTime: Date.now() } // the application doesn't ask again today
   await page.addInitScript((value) => localStorage.setItem('notifications-request', JSON.stringify(value)), answered)
   await page.goto('/')
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   const panel = page.getByText(strings['enable-notifications'])
   await expect(panel).toBeVisible()
 
-  await whileAway(page, () => context.grantPermissions(['notifications']))
+  await runWhileInBackground(page, () => context.grantPermissions(['notifications']))
   await expect(panel).toBeHidden()
   const told = () => backEnd.world.annals.map(({ event, fields }) => [event, Object(fields).screen])
   await expect.poll(told).toContainEqual(['enable-notifications', 'Contacts'])

@@ -2,18 +2,18 @@ import { MINUTE } from '@/core/utilities/duration'
 import { strings } from '@/resources/strings'
 import { postMessage } from '../server/world/chat'
 import { expect, test } from './fixtures'
-import { button, middleOf, pressTwice } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { getButton, getElementMiddle, pressTwice } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 const PAUSE = 400
 const READING = 1000
 
 test('a double press on a card buys nothing, until the price could be read', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
-  const card = button(page, 'Firefly, 400 coins')
+  const card = getButton(page, 'Firefly, 400 coins')
   await card.click({ trial: true })
   await card.evaluate((view) => view.scrollIntoView({ block: 'center' }))
   const priceToCome = { x: 195, y: 501 }
@@ -26,11 +26,11 @@ test('a double press on a card buys nothing, until the price could be read', asy
 })
 
 test('a double press pays no price that has just changed, until it could be read', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
-  await button(page, 'Noodles, 20 leaves').click()
-  const price = await middleOf(button(page, '20 leaves'))
+  await getButton(page, 'Noodles, 20 leaves').click()
+  const price = await getElementMiddle(getButton(page, '20 leaves'))
   await page.waitForTimeout(READING)
 
   backEnd.world.offers.set('consumable-noodles', { price: 90 })
@@ -39,7 +39,7 @@ test('a double press pays no price that has just changed, until it could be read
     Date.now = () => now() + minute
   }, MINUTE)
   const pressAgain = await pressTwice(page, price, PAUSE)
-  await expect(button(page, '90 leaves')).toBeVisible()
+  await expect(getButton(page, '90 leaves')).toBeVisible()
   await page.waitForTimeout(READING)
   expect(anna.leaves).toBe(180)
   await pressAgain()
@@ -47,7 +47,7 @@ test('a double press pays no price that has just changed, until it could be read
 })
 
 test('a double press deletes no message for everybody, until that could be read', async ({ page, backEnd }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: '', reference: 'giphy://hello' })
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: 'One row below it' })
   const deletions = () => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ })
@@ -55,7 +55,7 @@ test('a double press deletes no message for everybody, until that could be read'
   await page.goto(`/dialogs/${ben.id}`)
   await page.getByRole('article').nth(-2).click({ delay: 700 })
   const row = (name: string) => page.getByRole('menuitem', { name, exact: true })
-  const pressAgain = await pressTwice(page, await middleOf(row(strings.delete)), PAUSE)
+  const pressAgain = await pressTwice(page, await getElementMiddle(row(strings.delete)), PAUSE)
   await expect(row(strings['delete-for-everyone'])).toBeVisible()
   await expect(row(strings['delete-for-me'])).toBeInViewport({ ratio: 1 })
   await page.waitForTimeout(READING)
@@ -65,7 +65,7 @@ test('a double press deletes no message for everybody, until that could be read'
 })
 
 test('a message’s menu that opens beneath the finger can be used at once', async ({ page, backEnd }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: 'There is more to tell. '.repeat(60) })
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${ben.id}`)
@@ -81,12 +81,12 @@ test('a double press deletes no account, until the question could be read', asyn
   await signIn(page, backEnd)
   await page.goto('/')
   await openAccountSettings(page)
-  const deleteLink = button(page, strings['profile-settings-delete-my-account'])
+  const deleteLink = getButton(page, strings['profile-settings-delete-my-account'])
   await deleteLink.click()
-  await button(page, strings['profile-settings-delete-account']).click()
-  await button(page, strings['reason-need-a-break']).click()
-  const pressAgain = await pressTwice(page, await middleOf(deleteLink.last()), PAUSE)
-  await expect(button(page, strings['description-hide-account'])).toBeVisible()
+  await getButton(page, strings['profile-settings-delete-account']).click()
+  await getButton(page, strings['reason-need-a-break']).click()
+  const pressAgain = await pressTwice(page, await getElementMiddle(deleteLink.last()), PAUSE)
+  await expect(getButton(page, strings['description-hide-account'])).toBeVisible()
   await page.waitForTimeout(READING)
   expect(backEnd.world.users.has(ANNA_ID)).toBe(true)
   await pressAgain()

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { breakDrawing, button, flick, whileAway } from './page'
-import { ANNA_ID, hearsNews, signIn } from './sign-in'
+import { breakRendering, flick, getButton, runWhileInBackground } from './page'
+import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
 const opinions = ({ requests }: BackEnd) =>
   requests.find({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ }).map(({ path, body }) => {
@@ -40,7 +40,7 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   const comesToRest = (person = first) =>
     expect.poll(() => card(person?.name).evaluateAll(([title]) => title?.getBoundingClientRect().top)).toBe(place?.y)
 
-  const heart = button(page, strings.like)
+  const heart = getButton(page, strings.like)
   await page.mouse.dblclick(190, 300)
   await expect(heart).toBeDisabled()
   await page.mouse.dblclick(190, 300)
@@ -74,7 +74,7 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
 test('the strongest flick passes one person, and so does a key pressed twice', async ({ page, backEnd }) => {
   const people = offered(backEnd)
   await openFeed(page, backEnd)
-  await expect(button(page, strings.like)).toBeVisible()
+  await expect(getButton(page, strings.like)).toBeVisible()
   const gestures = [
     ...Array(3).fill(() => flick(page, { x: 190, y: 715 }, { y: -600 }, 0.03)),
     () => Promise.all([page.keyboard.press('ArrowDown'), page.keyboard.press('ArrowDown')]), // a busy machine would pause
@@ -91,7 +91,7 @@ test('a heart can be pressed while its card still comes', async ({ page, backEnd
   const [first, second] = offered(backEnd)
   second?.opinions.clear()
   await openFeed(page, backEnd)
-  const place = await button(page, strings.like).boundingBox()
+  const place = await getButton(page, strings.like).boundingBox()
   await page.keyboard.press('ArrowDown')
   await expect(page.getByText(first?.name ?? '').first()).not.toBeInViewport()
   await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20)
@@ -116,7 +116,7 @@ test('nothing of somebody’s card is left on those that come after it', async (
       .evaluateAll((views) => Math.max(...views.map(({ scrollLeft }) => scrollLeft)))
   await page.keyboard.press('ArrowRight')
   await expect.poll(turned).toBeGreaterThan(300)
-  await button(page, strings.like).focus()
+  await getButton(page, strings.like).focus()
 
   for (const next of [second, ...others].slice(0, 4)) {
     await page.keyboard.press('ArrowDown')
@@ -124,7 +124,7 @@ test('nothing of somebody’s card is left on those that come after it', async (
     await expect(title).toBeInViewport({ ratio: 1 })
     expect(await turned()).toBe(0)
     await page.keyboard.press('Enter')
-    await expect(button(page, strings.like)).toBeEnabled()
+    await expect(getButton(page, strings.like)).toBeEnabled()
     await page.keyboard.press('Tab')
     await expect(title).toBeFocused()
   }
@@ -147,7 +147,7 @@ test('only the video of the card in front plays, and goes on where it stopped', 
 
   await openFeed(page, backEnd)
   await expect.poll(playing).toEqual([0])
-  await button(page, strings['your-level']).click()
+  await getButton(page, strings['your-level']).click()
   await expect(page.getByRole('dialog', { name: strings['your-level'] })).toBeFocused()
   await expect.poll(playing).toEqual([])
   const stopped = 1 // it begins anew after three seconds
@@ -188,14 +188,14 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   const [, second, ...others] = offered(backEnd)
   for (const { id } of others) anna?.opinions.set(id, 'dislike')
   await openFeed(page, backEnd)
-  await expect(button(page, strings.like)).toBeVisible()
+  await expect(getButton(page, strings.like)).toBeVisible()
   await page.keyboard.press('ArrowDown')
   await expect(page.getByRole('button', { name: new RegExp(`^${second?.name}`) })).toBeInViewport({ ratio: 1 })
   await page.keyboard.press('ArrowDown')
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
   await expect.poll(() => opinions(backEnd).length).toBe(2)
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   for (const { id } of others) anna?.opinions.delete(id)
   backEnd.send(ANNA_ID, { label: 'event.users.preferences.search.updated', payload: {} })
   await expect(page.getByRole('button', { name: new RegExp(`^${others[0]?.name}`) })).toBeInViewport({ ratio: 1 })
@@ -209,13 +209,13 @@ test('whoever joins while the application is away is there when it comes back', 
   for (const { id } of people) anna?.opinions.set(id, 'dislike')
   await openFeed(page, backEnd)
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport({ ratio: 1 })
-  await whileAway(page, async () => anna?.opinions.delete(people[0]?.id ?? ''))
+  await runWhileInBackground(page, async () => anna?.opinions.delete(people[0]?.id ?? ''))
   await expect(page.getByRole('button', { name: new RegExp(`^${people[0]?.name}`) })).toBeInViewport({ ratio: 1 })
 })
 
 test('somebody who can’t be drawn is passed like anybody else', async ({ page, backEnd }) => {
   const [first, second] = offered(backEnd)
-  await breakDrawing(page, first?.name ?? '')
+  await breakRendering(page, first?.name ?? '')
   await openFeed(page, backEnd)
   await expect(page.getByText(strings['something-went-wrong'])).toBeInViewport()
   await page.keyboard.press('ArrowDown')

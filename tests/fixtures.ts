@@ -4,7 +4,7 @@ import type { World } from '../server/world/world'
 
 export { expect } from '@playwright/test'
 
-export interface Options {
+export interface BrowserTestOptions {
   /** The build that the back end serves. */
   webRoot: string
 }
@@ -15,18 +15,18 @@ interface Fixtures {
 }
 
 /** The perfect match is announced as the application starts, over whatever a test does there. */
-export const hushPerfectMatches = ({ users }: World) => {
+export const removePerfectMatches = ({ users }: World) => {
   for (const user of users.values()) {
     user.nextIdealMatch = undefined
     for (const { payload } of user.events.values()) delete payload.meta['ideal-match']
   }
 }
 
-export const test = base.extend<Options & Fixtures>({
+export const test = base.extend<BrowserTestOptions & Fixtures>({
   webRoot: ['dist', { option: true }],
   backEnd: async ({ webRoot }, use) => {
     const backEnd = await startBackEnd({ port: 0, webRoot })
-    hushPerfectMatches(backEnd.world)
+    removePerfectMatches(backEnd.world)
     await use(backEnd)
     await backEnd.close()
   },

@@ -4,8 +4,8 @@ import type { BackEnd } from '../server/back-end'
 import { addGroupMessage, deleteGroup } from '../server/world/groups'
 import type { Group } from '../server/world/world-types'
 import { expect, test } from './fixtures'
-import { button, drawAside } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { getButton, swipeLeft } from './page'
 import { signIn } from './sign-in'
 
 const groupOf = ({ world }: BackEnd, name: string): Group => {
@@ -23,7 +23,7 @@ const send = async (page: Page, text: string) => {
 }
 
 const openGroup = async (page: Page, backEnd: BackEnd, name = 'Weekend plans', userName = 'Anna') => {
-  const user = person(backEnd, userName)
+  const user = getUserByName(backEnd, userName)
   user.badges = []
   await signIn(page, backEnd, user.id)
   await page.goto(`http://${backEnd.domain}/groupmessages/${groupOf(backEnd, name)._id}`)
@@ -52,7 +52,7 @@ test('what a member writes, answers, changes and removes shows in all windows', 
   await send(page, 'Who brings cake?')
   for (const other of [bens, mayas]) await expect(message(other, 'Who brings cake?')).toContainText('Anna')
 
-  await drawAside(bens, message(bens, 'Who brings cake?'))
+  await swipeLeft(bens, message(bens, 'Who brings cake?'))
   await expect(bens.getByText('Reply to Anna')).toBeVisible()
   await send(bens, 'I do')
   for (const other of [page, mayas]) await expect(message(other, 'I do')).toContainText('Reply to AnnaWho brings cake?')
@@ -77,7 +77,7 @@ test('stickers, animated pictures and photos arrive, and a photo opens once it h
 }) => {
   const bens = await windowOf(browser, backEnd, 'Ben')
   await openGroup(page, backEnd)
-  await button(page, strings['open-panel']).click()
+  await getButton(page, strings['open-panel']).click()
   await page.getByRole('button', { name: 'Sticker, unicorn' }).click()
   await page.getByRole('tab', { name: strings.gifs }).click()
   await page.getByRole('button', { name: /cat/ }).first().click()
@@ -85,12 +85,12 @@ test('stickers, animated pictures and photos arrive, and a photo opens once it h
   await expect(messages(bens).locator('img[src*="gifs."]')).toBeVisible()
 
   const choosing = page.waitForEvent('filechooser')
-  await button(page, strings['attach-media']).click()
+  await getButton(page, strings['attach-media']).click()
   await page.getByText(strings['media-picker-choose-media-button-title']).click()
   await (await choosing).setFiles('src/resources/assets/scroll-bottom.webp')
   await expect(messages(bens).getByRole('img', { name: strings.photo })).toBeVisible()
   await messages(page).getByRole('img', { name: strings.photo }).click()
-  await expect(button(page, strings.close)).toBeVisible()
+  await expect(getButton(page, strings.close)).toBeVisible()
   await bens.close()
 })
 
@@ -104,10 +104,10 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await hold(page, 'Helo')
   await page.getByRole('menuitem', { name: strings.edit }).click()
   await send(page, 'Hello')
-  await button(page, 'OK').click()
+  await getButton(page, 'OK').click()
   await expect(page.getByText(strings['edit-message'])).toBeVisible()
   await expect(field(page)).toHaveValue('Hello')
-  await button(page, strings['stop-edit']).click()
+  await getButton(page, strings['stop-edit']).click()
   await expect(field(page)).toBeEmpty()
 
   backEnd.faults.clear()
@@ -117,7 +117,7 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await field(page).fill('And more')
   refuse()
   await expect(page.getByText(strings['default-error-message'])).toBeVisible()
-  await button(page, 'OK').click()
+  await getButton(page, 'OK').click()
   await expect(field(page)).toHaveValue('Lost\nAnd more')
   await expect(message(page, 'Lost')).toHaveCount(0)
 
@@ -132,7 +132,7 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   backEnd.faults.fail(post, 500)
   await send(page, 'Too late')
   await expect(message(page, 'Too late').getByRole('img', { name: strings['waits-to-be-sent'] })).toBeVisible()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(field(page)).toBeHidden()
   refuseLater()
   await expect(page.getByText('Not sent to Weekend plans')).toBeVisible()
@@ -150,7 +150,7 @@ test('whoever joins is greeted and may write; when the group ends, the other cha
   const kitchen = groupOf(backEnd, 'Kitchen stories')
   await openGroup(page, backEnd, 'Kitchen stories')
   await expect(field(page)).toBeHidden()
-  await button(page, strings['join-chat'].toUpperCase()).click()
+  await getButton(page, strings['join-chat'].toUpperCase()).click()
   await send(page, 'Hello, kitchen')
   await expect(message(page, 'Hello, kitchen')).toBeVisible()
   await expect(messages(page).getByRole('button', { name: strings.members })).toContainText('+6')
@@ -172,7 +172,10 @@ test('a link shows what its page says of itself, and the user’s name stays her
     })
   })
   const group = groupOf(backEnd, 'Weekend plans')
-  addGroupMessage(backEnd.world, group, { text: 'See news.example.org/cake', senderId: person(backEnd, 'Ben').id })
+  addGroupMessage(backEnd.world, group, {
+    text: 'See news.example.org/cake',
+    senderId: getUserByName(backEnd, 'Ben').id,
+  })
   await expect(message(page, 'See news')).toContainText('Cake winsAgain')
   expect(asked).toHaveLength(1)
   expect(asked[0]).not.toHaveProperty('authorization')
@@ -183,12 +186,13 @@ test('what was said before many others joined fills the screen by itself', async
   const group = groupOf(backEnd, 'Weekend plans')
   for (let number = 0; number < 120; number += 1) {
     addGroupMessage(backEnd.world, group, { type: 'system', text: 'Somebody joined' })
-    if (number === 100) addGroupMessage(backEnd.world, group, { text: 'So many!', senderId: person(backEnd, 'Ben').id })
+    if (number === 100)
+      addGroupMessage(backEnd.world, group, { text: 'So many!', senderId: getUserByName(backEnd, 'Ben').id })
   }
   await openGroup(page, backEnd)
   await expect(message(page, 'So many!')).toBeVisible()
   await expect(message(page, 'Who is in for a picnic')).toBeVisible()
 
   const { number } = addGroupMessage(backEnd.world, group, { type: 'system', text: 'Somebody joined' })
-  await expect.poll(() => group.seen.get(person(backEnd, 'Anna').id)).toBe(number)
+  await expect.poll(() => group.seen.get(getUserByName(backEnd, 'Anna').id)).toBe(number)
 })

@@ -6,8 +6,8 @@ import { sendServerEvent } from '../server/world/server-events'
 import { createUser } from '../server/world/user'
 import type { Group } from '../server/world/world-types'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
-import { ANNA_ID, hearsNews, signIn } from './sign-in'
+import { getButton, getHeading, getTab } from './page'
+import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
 const groupOf = ({ world }: BackEnd, name: string): Group => {
   const group = [...world.groups.values()].find((one) => one.name === name)
@@ -18,13 +18,13 @@ const groupOf = ({ world }: BackEnd, name: string): Group => {
 const openMembers = async (page: Page, backEnd: BackEnd) => {
   await signIn(page, backEnd)
   await page.goto(`/groupmessages/${groupOf(backEnd, 'Weekend plans')._id}`)
-  await button(page, 'Weekend plans').click()
+  await getButton(page, 'Weekend plans').click()
   await expect(page.getByLabel(strings['search-members'])).toBeVisible()
 }
 
 const openLeaving = async (page: Page) => {
-  await button(page, strings['group-options']).click()
-  await button(page, strings['leave-chat']).click()
+  await getButton(page, strings['group-options']).click()
+  await getButton(page, strings['leave-chat']).click()
 }
 
 test('everybody in a large group can be scrolled to and searched for, whatever fails', async ({ page, backEnd }) => {
@@ -64,22 +64,22 @@ test('a group is left once the server has agreed, and muted instead', async ({ p
   const { members } = groupOf(backEnd, 'Weekend plans')
   await openMembers(page, backEnd)
   await openLeaving(page)
-  await button(page, strings['just-mute']).click()
-  await expect(button(page, strings.unmute)).toBeVisible()
+  await getButton(page, strings['just-mute']).click()
+  await expect(getButton(page, strings.unmute)).toBeVisible()
 
-  await button(page, 'Weekend plans').click()
+  await getButton(page, 'Weekend plans').click()
   await openLeaving(page)
-  await expect(button(page, strings['just-mute'])).toHaveCount(0)
+  await expect(getButton(page, strings['just-mute'])).toHaveCount(0)
   const mend = backEnd.faults.fail({ method: 'POST', path: '/groupmessages' }, 500)
-  await button(page, strings.leave).click()
-  await button(page, strings.ok).click()
-  await expect(heading(page, 'oh sweetheart')).toBeVisible()
+  await getButton(page, strings.leave).click()
+  await getButton(page, strings.ok).click()
+  await expect(getHeading(page, 'oh sweetheart')).toBeVisible()
   expect(groupOf(backEnd, 'Weekend plans').members).toEqual(members)
 
   mend()
-  await button(page, strings.leave).click()
-  await button(page, strings['got-it']).click()
-  await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
+  await getButton(page, strings.leave).click()
+  await getButton(page, strings['got-it']).click()
+  await expect(getTab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
   expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA_ID)
 })
 
@@ -94,22 +94,22 @@ test('whoever writes to a member isn’t disturbed when the group ends', async (
   await expect.poll(asked).toBeGreaterThan(before)
   await field.pressSequentially(', how are you?', { delay: 50 })
   await expect(field).toHaveValue('Dear Maya, how are you?')
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(getTab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a shared link leads into a group, and so does the news of other members there', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto(`/?groupId=${groupOf(backEnd, 'Kitchen stories')._id}`)
-  await expect(button(page, 'Kitchen stories')).toBeVisible()
+  await expect(getButton(page, 'Kitchen stories')).toBeVisible()
   await expect(page.getByLabel(strings['type-here'])).toBeVisible()
   expect(groupOf(backEnd, 'Kitchen stories').members).toContain(ANNA_ID)
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   sendServerEvent(backEnd.world, ANNA_ID, 'event.groupmessages.shuffled', {
     groupId: groupOf(backEnd, 'Weekend plans')._id,
   })
-  await button(page, strings['check-it-out']).click()
-  await expect(button(page, 'Weekend plans')).toBeVisible()
-  await expect(button(page, strings['check-it-out'])).toHaveCount(0)
+  await getButton(page, strings['check-it-out']).click()
+  await expect(getButton(page, 'Weekend plans')).toBeVisible()
+  await expect(getButton(page, strings['check-it-out'])).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
+import { getButton, getHeading } from './page'
 import { ANNA_ID, openSettings, signIn } from './sign-in'
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
@@ -14,24 +14,24 @@ test('answers are read until they are there, and lead to what they speak of', as
   await signIn(page, backEnd)
   await page.goto('/')
   await openSettings(page)
-  await button(page, strings['profile-settings-main-faq']).click()
-  await button(page, strings['try-again-button']).click()
-  await button(page, 'First steps').click()
-  await button(page, 'Who is the creature in the middle?').click()
-  await button(page, strings['try-again-button']).click()
+  await getButton(page, strings['profile-settings-main-faq']).click()
+  await getButton(page, strings['try-again-button']).click()
+  await getButton(page, 'First steps').click()
+  await getButton(page, 'Who is the creature in the middle?').click()
+  await getButton(page, strings['try-again-button']).click()
 
-  await button(page, 'More about totems').click()
-  await button(page, 'Why is my totem sad?').click()
-  await expect(heading(page, 'Why is my totem sad?')).toBeVisible()
+  await getButton(page, 'More about totems').click()
+  await getButton(page, 'Why is my totem sad?').click()
+  await expect(getHeading(page, 'Why is my totem sad?')).toBeVisible()
   for (const title of ['Totems', 'Who is the creature in the middle?', 'First steps', 'How can we help?']) {
     await page.goBack()
-    await expect(heading(page, title)).toBeVisible()
+    await expect(getHeading(page, title)).toBeVisible()
   }
 
-  await button(page, 'My account').click()
-  await button(page, 'How do I confirm my e-mail address?').click()
-  await button(page, 'Send the link again').click()
-  await expect(heading(page, strings['email-verification-title'])).toBeVisible()
+  await getButton(page, 'My account').click()
+  await getButton(page, 'How do I confirm my e-mail address?').click()
+  await getButton(page, 'Send the link again').click()
+  await expect(getHeading(page, strings['email-verification-title'])).toBeVisible()
 })
 
 test('a legal page that is out of reach says so, and can be tried again', async ({ page, backEnd }) => {
@@ -39,9 +39,9 @@ test('a legal page that is out of reach says so, and can be tried again', async 
   await signIn(page, backEnd)
   await page.goto('/')
   await openSettings(page)
-  await button(page, strings['profile-settings-main-terms-of-use']).click()
+  await getButton(page, strings['profile-settings-main-terms-of-use']).click()
   await expect(page.getByText(strings['page-unreachable'])).toBeVisible()
   await page.unroute(/\/terms/)
-  await button(page, strings['try-again-button']).click()
+  await getButton(page, strings['try-again-button']).click()
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Terms of use' })).toBeVisible()
 })

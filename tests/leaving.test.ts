@@ -3,7 +3,7 @@ import { BenefitType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
+import { getButton, getHeading } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
@@ -11,9 +11,9 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through ma
 const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA_ID}$`) }
 const claim = { method: 'PUT', path: /benefits\/codes/ }
 
-const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
-const offer = (page: Page) => heading(page, strings['before-you-leave'])
-const deleteLink = (page: Page) => button(page, strings['profile-settings-delete-my-account'])
+const back = (page: Page) => getButton(page, strings['navigation-bar-back-button-accessibility-label']).last()
+const offer = (page: Page) => getHeading(page, strings['before-you-leave'])
+const deleteLink = (page: Page) => getButton(page, strings['profile-settings-delete-my-account'])
 
 const openWaysOut = async (page: Page, backEnd: BackEnd, { takenCodes = [] as string[] } = {}) => {
   const anna = backEnd.world.users.get(ANNA_ID)
@@ -28,18 +28,18 @@ const openWaysOut = async (page: Page, backEnd: BackEnd, { takenCodes = [] as st
 
 test('whoever wants to leave can, and stays until the back end has let them go', async ({ page, backEnd }) => {
   await openWaysOut(page, backEnd)
-  await button(page, strings['profile-settings-delete-account']).click()
-  await button(page, strings['reason-scam']).click()
+  await getButton(page, strings['profile-settings-delete-account']).click()
+  await getButton(page, strings['reason-scam']).click()
   await deleteLink(page).last().click()
 
   const comment = page.getByRole('textbox')
   const leave = async () => {
-    await button(page, strings['description-confirm-and-delete']).click()
-    await button(page, strings.delete).click()
+    await getButton(page, strings['description-confirm-and-delete']).click()
+    await getButton(page, strings.delete).click()
   }
   await comment.fill('They wanted money')
-  await button(page, strings['description-confirm-and-delete']).click()
-  await button(page, strings.cancel).click()
+  await getButton(page, strings['description-confirm-and-delete']).click()
+  await getButton(page, strings.cancel).click()
   backEnd.faults.fail(deletion, 500, 1)
   await leave()
   await expect(page.getByRole('alert')).toHaveText(strings['try-again'])
@@ -47,7 +47,7 @@ test('whoever wants to leave can, and stays until the back end has let them go',
   expect(backEnd.requests.find(deletion)).toHaveLength(1)
 
   await leave()
-  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  await expect(getButton(page, strings['initial-screen-sign-in'])).toBeVisible()
   expect(backEnd.world.users.has(ANNA_ID)).toBe(false)
   expect(backEnd.world.annals.filter(({ event }) => event === 'delete-account-reason').at(-1)).toMatchObject({
     userId: ANNA_ID,
@@ -57,7 +57,7 @@ test('whoever wants to leave can, and stays until the back end has let them go',
 
 test('every reason but one ends at a way to delete, and looking around changes nothing', async ({ page, backEnd }) => {
   await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
-  await button(page, strings['profile-settings-delete-account']).click()
+  await getButton(page, strings['profile-settings-delete-account']).click()
   const ends = {
     'reason-met-someone': 'profile-settings-delete-my-account',
     'reason-need-a-break': 'profile-settings-delete-my-account',
@@ -68,8 +68,8 @@ test('every reason but one ends at a way to delete, and looking around changes n
     'reason-another': 'description-confirm-and-delete',
   } as const
   for (const [reason, end] of Object.entries(ends)) {
-    await button(page, strings[reason as keyof typeof ends]).click()
-    await expect(button(page, strings[end]).last()).toBeVisible()
+    await getButton(page, strings[reason as keyof typeof ends]).click()
+    await expect(getButton(page, strings[end]).last()).toBeVisible()
     await back(page).click()
   }
   expect(backEnd.requests.find(deletion)).toEqual([])
@@ -77,26 +77,26 @@ test('every reason but one ends at a way to delete, and looking around changes n
 
 test('counts an account as deleted whose end was never heard of', async ({ page, backEnd }) => {
   await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
-  await button(page, strings['profile-settings-delete-account']).click()
-  await button(page, strings['reason-need-a-break']).click()
+  await getButton(page, strings['profile-settings-delete-account']).click()
+  await getButton(page, strings['reason-need-a-break']).click()
   const found = backEnd.faults.loseAnswer(deletion)
   await deleteLink(page).last().click()
   await expect.poll(() => backEnd.world.users.has(ANNA_ID)).toBe(false)
   found()
-  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  await expect(getButton(page, strings['initial-screen-sign-in'])).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
 test('offers coins for staying until the back end has given them', async ({ page, backEnd }) => {
   const anna = await openWaysOut(page, backEnd)
   const coins = anna.coins
-  const grab = button(page, `${strings.grab} 500`)
-  const openHiding = () => button(page, strings['profile-settings-hide-account']).click()
+  const grab = getButton(page, `${strings.grab} 500`)
+  const openHiding = () => getButton(page, strings['profile-settings-hide-account']).click()
 
   backEnd.faults.fail(claim, 500, 1)
   await openHiding()
   await grab.click()
-  await button(page, 'OK').click()
+  await getButton(page, 'OK').click()
   expect(anna.coins).toBe(coins)
 
   await openAccountSettings(page)
@@ -106,15 +106,15 @@ test('offers coins for staying until the back end has given them', async ({ page
   await expect(page.getByText('Spend 500 coins')).toBeVisible()
   expect(anna.coins).toBe(coins + 500)
   await page.goBack()
-  await button(page, strings.nice).click()
+  await getButton(page, strings.nice).click()
   await expect(page.getByText('Spend 500 coins')).toBeHidden()
-  await button(page, strings['open-badges']).waitFor()
+  await getButton(page, strings['open-badges']).waitFor()
   await page.goBack()
 
   await openAccountSettings(page)
   await deleteLink(page).click()
   await openHiding()
-  await expect(heading(page, strings['account-action-hide-my-account'])).toBeVisible()
+  await expect(getHeading(page, strings['account-action-hide-my-account'])).toBeVisible()
   await expect(offer(page)).toHaveCount(0)
   expect(backEnd.world.annals.filter(({ event }) => event === 'get-500-free-coins')).toHaveLength(1)
 })

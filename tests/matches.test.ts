@@ -3,23 +3,23 @@ import { postMessage } from '../server/world/chat'
 import { getOneToOneChat } from '../server/world/one-to-one-chats'
 import { createMatch } from '../server/world/relations'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
-import { person } from './person'
-import { ANNA_ID, hearsNews, signIn } from './sign-in'
+import { getUserByName } from './get-user-by-name'
+import { getButton, getHeading, getTab } from './page'
+import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
 test('a perfect match is announced over a chat, whose draft stays, and leads to its own chat', async ({
   page,
   backEnd,
 }) => {
-  const [anna, zoe] = [person(backEnd, 'Anna'), person(backEnd, 'Zoë')]
+  const [anna, zoe] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Zoë')]
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${person(backEnd, 'Maya').id}`)
+  await page.goto(`/dialogs/${getUserByName(backEnd, 'Maya').id}`)
   const draft = page.getByPlaceholder(strings['type-here'])
   await draft.fill('About the cat')
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   createMatch(backEnd.world, anna, zoe, { type: 'friends', percent: 87.5 })
-  const news = heading(page, strings['perfect-match'])
+  const news = getHeading(page, strings['perfect-match'])
   await expect(news).toBeVisible()
   await expect(page.getByText('87.5% FRIENDS')).toBeVisible()
   await page.goBack()
@@ -37,35 +37,35 @@ test('a perfect match leads to its chat before it has been read and once it has 
   page,
   backEnd,
 }) => {
-  const zoe = person(backEnd, 'Zoë')
-  createMatch(backEnd.world, person(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
+  const zoe = getUserByName(backEnd, 'Zoë')
+  createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
   const answer = backEnd.faults.hold({ path: `/users/${ANNA_ID}/events` })
   await signIn(page, backEnd)
   await page.goto(`/idealmatch/${zoe.id}`)
-  await expect(button(page, strings['start-chat'])).toBeEnabled()
+  await expect(getButton(page, strings['start-chat'])).toBeEnabled()
   answer()
   await expect(page.getByRole('button', { name: /^1\d:\d\d LEFT!/ })).toBeEnabled()
 
-  const leila = person(backEnd, 'Leila') // whose time has run out
+  const leila = getUserByName(backEnd, 'Leila') // whose time has run out
   await page.goto(`/idealmatch/${leila.id}`)
   await expect(page.getByRole('button', { name: /^00:00 LEFT!/ })).toBeDisabled()
-  await hearsNews(backEnd)
-  postMessage(backEnd.world, leila, person(backEnd, 'Anna'), { tag: `${leila.id}_hi`, text: 'Hi!' })
-  await button(page, strings['start-chat']).click()
+  await waitForServerEvents(backEnd)
+  postMessage(backEnd.world, leila, getUserByName(backEnd, 'Anna'), { tag: `${leila.id}_hi`, text: 'Hi!' })
+  await getButton(page, strings['start-chat']).click()
   await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
 })
 
 test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {
-  const noor = person(backEnd, 'Noor')
+  const noor = getUserByName(backEnd, 'Noor')
   backEnd.faults.silence({ path: `/users/${noor.id}` })
   backEnd.faults.silence({ path: `/users/${ANNA_ID}/events` })
   await signIn(page, backEnd)
   await page.goto(`/match/${noor.id}`)
   await page.getByLabel(strings['say-hi']).click()
   await page.keyboard.type('Hi Noor')
-  await button(page, strings.send).dblclick() // the second press must not reach the tab bar, which returns there
-  await expect(heading(page, strings['match-congratulations-title'])).toHaveCount(0)
-  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
+  await getButton(page, strings.send).dblclick() // the second press must not reach the tab bar, which returns there
+  await expect(getHeading(page, strings['match-congratulations-title'])).toHaveCount(0)
+  await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
   const texts = () => getOneToOneChat(backEnd.world, ANNA_ID, noor.id).messages.map(({ text }) => text)
   await expect.poll(texts).toEqual(['Hi Noor'])
 })
@@ -73,26 +73,26 @@ test('says hi to the person of a link, also while nothing is known of them', asy
 test('the feed announces the day’s stars until somebody has looked at them', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
-  const banner = button(page, `${strings['here-is-your']} ${strings['five-start']}`)
+  const banner = getButton(page, `${strings['here-is-your']} ${strings['five-start']}`)
   await banner.click()
-  await expect(heading(page, strings['todays-stars'])).toBeVisible()
+  await expect(getHeading(page, strings['todays-stars'])).toBeVisible()
   await expect(page.getByRole('timer')).toHaveText(/^23:/)
   await page.getByRole('button', { name: /^Leila/ }).click()
   await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
   await page.goBack()
   await page.goBack()
-  await expect(tab(page, 'Friends')).toBeVisible()
+  await expect(getTab(page, 'Friends')).toBeVisible()
   await expect(banner).toHaveCount(0)
 
-  await tab(page, 'Chats').click()
-  await expect(button(page, strings['todays-stars'])).toBeVisible()
+  await getTab(page, 'Chats').click()
+  await expect(getButton(page, strings['todays-stars'])).toBeVisible()
 })
 
 test('stars that can’t be read aren’t none, and come by themselves', async ({ page, backEnd }) => {
   backEnd.faults.fail({ path: `/users/${ANNA_ID}/events` }, 500)
   await signIn(page, backEnd)
   await page.goto('/newstars')
-  await expect(heading(page, strings['unread-list-title'])).toBeVisible()
+  await expect(getHeading(page, strings['unread-list-title'])).toBeVisible()
 
   backEnd.faults.clear()
   await expect(page.getByRole('button', { name: /^Leila/ })).toBeVisible()

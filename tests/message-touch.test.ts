@@ -6,7 +6,7 @@ import { BEN_ID } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { storeFile } from '../server/world/media'
 import { expect, test } from './fixtures'
-import { button, drawAside } from './page'
+import { getButton, swipeLeft } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const openChat = async (page: Page, backEnd: BackEnd) => {
@@ -30,12 +30,12 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
   await message(page, 'A woman of culture').dblclick()
   await expect(message(page, 'A woman of culture').getByRole('button', { name: 'red heart' })).toBeVisible()
   await hold(page, 'A woman of culture')
-  await button(page, 'fire').click()
+  await getButton(page, 'fire').click()
   await expect.poll(reactions).toEqual([['redHeart'], ['fire']])
   await message(page, 'A woman of culture').getByRole('button', { name: 'fire' }).click()
   await expect.poll(reactions).toEqual([['redHeart'], ['fire'], []])
 
-  await drawAside(page, message(page, 'Depends'))
+  await swipeLeft(page, message(page, 'Depends'))
   await expect(page.getByText('Reply to Ben')).toBeVisible()
   await message(page, 'What are you cooking').press('ArrowLeft')
   await expect(page.getByText('Reply to Anna')).toBeVisible()
@@ -67,7 +67,7 @@ test('a video that got lost comes at the next press of play, and stays on the ph
 
   const video = page.getByRole('img', { name: strings.video })
   await video.click()
-  await button(page, strings.play).click()
+  await getButton(page, strings.play).click()
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', '3')
   await page.keyboard.press('Escape')
   await video.click()

@@ -3,7 +3,7 @@ import { ANNA_ID, BEN_ID } from '../server/testing/client'
 import { postMessage } from '../server/world/chat'
 import { getOneToOneChat } from '../server/world/one-to-one-chats'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { getButton } from './page'
 import { signIn } from './sign-in'
 
 test('an open chat misses nothing while the phone is offline, and what came is read', async ({ page, backEnd }) => {
@@ -31,8 +31,8 @@ test('an open chat misses nothing while the phone is offline, and what came is r
   await page.context().setOffline(false)
   await expect(shown('News 70')).toBeVisible()
   await expect.poll(unread).toBe(0)
-  await button(page, strings.resend).click() // the mark opens the menu
+  await getButton(page, strings.resend).click() // the mark opens the menu
   await page.getByRole('menuitem', { name: strings.resend }).click()
   await expect.poll(() => getOneToOneChat(world, ANNA_ID, BEN_ID).messages.at(-1)?.text).toBe('Am I alone?')
-  await expect(button(page, strings.resend)).toHaveCount(0)
+  await expect(getButton(page, strings.resend)).toHaveCount(0)
 })

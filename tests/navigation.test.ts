@@ -2,7 +2,7 @@ import type { Request } from '@playwright/test'
 import { TotemType } from '@/core/enums'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
+import { getButton, getHeading, getTab } from './page'
 import { ANNA_ID, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
@@ -10,13 +10,13 @@ test('opens a link above the feed, and the browser goes back through the screens
   await page.goto('/people/20000000041')
   await expect(page.getByText('Nina').first()).toBeVisible()
   await expect(page).toHaveURL('/')
-  await expect(tab(page, 'Friends')).toHaveCount(0)
+  await expect(getTab(page, 'Friends')).toHaveCount(0)
 
-  const feed = button(page, strings.like)
+  const feed = getButton(page, strings.like)
   await page.goBack()
   await expect(feed).toBeVisible()
 
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   await expect(page.getByRole('button', { name: /^Matches/ })).toBeVisible()
   await page.goBack()
   await expect(feed).toBeVisible()
@@ -40,7 +40,7 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   const friends = page.getByRole('tab', { name: 'Friends', includeHidden: true })
 
   await page.goto('/match/20000000041')
-  await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+  await expect(getHeading(page, strings['match-congratulations-title'])).toBeVisible()
   await expect(friends).not.toBeInViewport()
   await friends.focus() // as the Tab key would
   await expect(friends).not.toBeFocused()
@@ -52,7 +52,7 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   await expect(friends).not.toBeInViewport()
 
   await page.goBack()
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   await page.getByRole('button', { name: /^Likes/ }).click()
   await expect(page.getByRole('button', { name: /^Robin/ })).toBeVisible()
   await expect(friends).toBeInViewport()
@@ -61,8 +61,8 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
 test('brings screens without a movement where the phone is set to reduce it', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.goto('/')
-  await button(page, strings['initial-screen-sign-in']).click()
-  const choice = button(page, strings['initial-screen-sign-up-with-email-button-title'])
+  await getButton(page, strings['initial-screen-sign-in']).click()
+  const choice = getButton(page, strings['initial-screen-sign-up-with-email-button-title'])
   const place = await choice.boundingBox()
   await page.waitForTimeout(500)
   expect(await choice.boundingBox()).toEqual(place)

@@ -7,16 +7,16 @@ import { postMessage } from '../server/world/chat'
 import { getFeed, likeUser } from '../server/world/relations'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
-import { button, heading, push, tab, tabs, whileAway } from './page'
-import { person } from './person'
-import { ANNA_ID, hearsNews, signIn, signInByForm } from './sign-in'
+import { getUserByName } from './get-user-by-name'
+import { getButton, getHeading, getTab, getTabBarTabs, runWhileInBackground, simulatePush } from './page'
+import { ANNA_ID, signIn, signInByForm, waitForServerEvents } from './sign-in'
 
 const start = async (page: Page, backEnd: BackEnd, address = '/') => {
   await signIn(page, backEnd)
   await page.goto(address)
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
   await expect(page.getByTestId('loading-screen')).toBeHidden()
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
 }
 
 /** What others do to Anna. */
@@ -35,7 +35,7 @@ test('tells what happens over any screen, one thing after the other; a press lea
   backEnd,
 }) => {
   const notice = page.getByRole('alert')
-  const powers = heading(page, strings['my-boosts'])
+  const powers = getHeading(page, strings['my-boosts'])
   await start(page, backEnd)
 
   const payload = { 'holder-id': '', 'user-id': ANNA_ID, tag: 'boost' }
@@ -73,13 +73,13 @@ test('leads from a message to its chat and back, and tells there of likes only',
 
   await page.getByRole('textbox').fill('Just a moment')
   await notice.getByRole('button').click()
-  await expect(heading(page, strings.likes)).toBeVisible()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(heading(page, strings.likes)).toBeHidden()
+  await expect(getHeading(page, strings.likes)).toBeVisible()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(getHeading(page, strings.likes)).toBeHidden()
   await expect(page.getByRole('textbox')).toHaveValue('Just a moment')
 
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(tab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('celebrates a match with whoever was liked last, as long as the feed is there', async ({ page, backEnd }) => {
@@ -87,10 +87,10 @@ test('celebrates a match with whoever was liked last, as long as the feed is the
   await start(page, backEnd)
   const payload = { type: 'match', 'user-id': BEN_ID, 'holder-id': ANNA_ID, payload: { meta: {} } }
   backEnd.send(ANNA_ID, { label: 'event.users.events.added', payload })
-  await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+  await expect(getHeading(page, strings['match-congratulations-title'])).toBeVisible()
   await expect(page.getByRole('img', { name: 'Ben', exact: true })).toBeVisible()
-  await button(page, strings['later-button-text']).click()
-  await expect(heading(page, strings['match-congratulations-title'])).toBeHidden()
+  await getButton(page, strings['later-button-text']).click()
+  await expect(getHeading(page, strings['match-congratulations-title'])).toBeHidden()
 })
 
 test('opens the push that was tapped, at the start and later, and no other one', async ({ page, backEnd }) => {
@@ -99,13 +99,13 @@ test('opens the push that was tapped, at the start and later, and no other one',
   const field = page.getByRole('textbox')
   await expect(field).toBeVisible()
 
-  await push(page, { data: { uri: 'shop' } })
-  await push(page, { data: { replyTo: BEN_ID }, action: 'Reply', replyText: 'On my way' })
+  await simulatePush(page, { data: { uri: 'shop' } })
+  await simulatePush(page, { data: { replyTo: BEN_ID }, action: 'Reply', replyText: 'On my way' })
   await expect(page.getByText('On my way')).toBeVisible()
   await expect(field).toBeVisible()
 
-  await push(page, { data: { uri: 'boost_ended' }, isTapped: true })
-  await expect(heading(page, strings['my-boosts'])).toBeVisible()
+  await simulatePush(page, { data: { uri: 'boost_ended' }, isTapped: true })
+  await expect(getHeading(page, strings['my-boosts'])).toBeVisible()
 })
 
 test('says what became of a link from a mail that has started the application', async ({ page, backEnd }) => {
@@ -132,8 +132,8 @@ const endings = [
   {
     who: 'was signed out from elsewhere',
     end: async (page: Page, backEnd: BackEnd) => {
-      changePassword(backEnd.world, person(backEnd, 'Anna'), 'secret2')
-      await button(page, 'OK').click()
+      changePassword(backEnd.world, getUserByName(backEnd, 'Anna'), 'secret2')
+      await getButton(page, 'OK').click()
     },
   },
   {
@@ -141,17 +141,21 @@ const endings = [
     end: async (page: Page) => {
       await loseSession(page)
       await page.reload()
-      await button(page, strings.next).click()
+      await getButton(page, strings.next).click()
       await page.getByRole('textbox').pressSequentially('Benny')
       await expect(page.getByRole('textbox')).toHaveValue('Benny') // nobody's name stood there
-      await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+      await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
     },
   },
 ]
 for (const { who, end } of endings) {
   test(`shows nobody else the messages of somebody who ${who}`, async ({ page, backEnd }) => {
     const { world } = backEnd
-    const [anna, ben, maya] = [person(backEnd, 'Anna'), person(backEnd, 'Ben'), person(backEnd, 'Maya')]
+    const [anna, ben, maya] = [
+      getUserByName(backEnd, 'Anna'),
+      getUserByName(backEnd, 'Ben'),
+      getUserByName(backEnd, 'Maya'),
+    ]
     const isReached = ({ pushAddresses }: User) =>
       pushAddresses.some((address) => world.phones.get(address)?.size === 1)
     await page.goto('/?platform=android')
@@ -162,7 +166,7 @@ for (const { who, end } of endings) {
     Object.assign(ben, { email: 'ben@example.org', password: 'secret1' })
     await signInByForm(page, ben.email)
     await expect.poll(() => isReached(ben)).toBe(true)
-    await whileAway(page, async () => {
+    await runWhileInBackground(page, async () => {
       for (const to of [anna, ben]) postMessage(world, maya, to, { tag: to.id, text: `For ${to.name}` })
       const shown = () => page.evaluate(() => globalThis.tovraCalls?.find(({ call }) => call === 'show')?.values)
       await expect.poll(shown).toMatchObject([{ message: 'For Ben' }])
@@ -177,10 +181,10 @@ test.describe('without notifications', () => {
     await start(page, backEnd, '/?platform=android')
     const title = page.getByRole('heading', { name: 'TOVRA works better' })
     await expect(title).toBeVisible()
-    await button(page, strings['notifications-turn-on'].toUpperCase()).click()
+    await getButton(page, strings['notifications-turn-on'].toUpperCase()).click()
     await expect(title).toBeHidden()
     await page.reload()
-    await expect(tabs(page)).toHaveCount(5)
+    await expect(getTabBarTabs(page)).toHaveCount(5)
     await expect(page.getByTestId('loading-screen')).toBeHidden()
     await expect(title).toBeHidden()
   })

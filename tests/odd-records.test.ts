@@ -1,7 +1,7 @@
 import { strings } from '@/resources/strings'
 import type { Faults } from '../server/transport/faults'
 import { expect, test } from './fixtures'
-import { breakDrawing, button, tab } from './page'
+import { breakRendering, getButton, getTab } from './page'
 import { signIn } from './sign-in'
 
 /** Without what names it, with what screens draw of it missing, and beside something that is none at all. */
@@ -48,12 +48,12 @@ test('an odd record costs only itself, also after a restart', async ({ page, bac
   const isWhole = async () => {
     await page.goto('/')
     await expect(page.getByTestId('loading-screen')).toBeHidden()
-    await tab(page, strings.chats).click()
+    await getTab(page, strings.chats).click()
     await expect(page.getByRole('button').filter({ hasText: 'Are you hungry?' })).toBeVisible()
-    await tab(page, strings.profile).click()
-    await expect(button(page, strings.photo)).toHaveCount(3)
+    await getTab(page, strings.profile).click()
+    await expect(getButton(page, strings.photo)).toHaveCount(3)
     await expect(page.getByRole('progressbar', { name: `${strings['your-level']} 1` })).toBeVisible()
-    await tab(page, strings.shop).click()
+    await getTab(page, strings.shop).click()
     await expect(page.getByText(strings['daily-rewards']).first()).toBeVisible()
     await expect(page.getByText(strings['something-went-wrong'])).toHaveCount(0)
   }
@@ -63,10 +63,10 @@ test('an odd record costs only itself, also after a restart', async ({ page, bac
 })
 
 test('a row that can’t be drawn leaves the others alone, and a press tries again', async ({ page, backEnd }) => {
-  const { mend } = await breakDrawing(page, 'Depends. Are')
+  const { mend } = await breakRendering(page, 'Depends. Are')
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, strings.chats).click()
+  await getTab(page, strings.chats).click()
   const failure = page.getByRole('button', { name: strings['try-again-button'] })
   const row = page.getByRole('button').filter({ hasText: 'Are you hungry?' })
   await expect(page.getByRole('button').filter({ hasText: 'Your cat is judging me' })).toBeVisible()

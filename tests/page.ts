@@ -1,19 +1,19 @@
 import type { Locator, Page } from '@playwright/test'
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+export const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const getHeading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
-export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+export const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
 /** Those of the bar: five for whoever is signed in, also beneath a popup. */
-export const tabs = (page: Page) => page.locator('[role=tab][aria-label]')
+export const getTabBarTabs = (page: Page) => page.locator('[role=tab][aria-label]')
 
 /** The form for e-mail and password. */
-export const fillIn = async (page: Page, email: string, password = 'secret1') => {
+export const fillInCredentials = async (page: Page, email: string, password = 'secret1') => {
   await page.getByLabel('EMAIL', { exact: true }).fill(email)
   await page.getByLabel('PASSWORD', { exact: true }).fill(password)
 }
 
-export const middleOf = async (place: Locator) => {
+export const getElementMiddle = async (place: Locator) => {
   await place.click({ trial: true, scroll: 'none' }) // once it has come to rest
   const { x = 0, y = 0, width = 0, height = 0 } = (await place.boundingBox()) ?? {}
   return { x: x + width / 2, y: y + height / 2 }
@@ -42,7 +42,7 @@ export const pressTwice = async (page: Page, { x, y }: { x: number; y: number },
 }
 
 /** A finger draws it to the left, in one go: on a slow machine a pause between two steps would be a long press. */
-export const drawAside = async (page: Page, place: Locator) => {
+export const swipeLeft = async (page: Page, place: Locator) => {
   const { x = 0, y = 0 } = (await place.boundingBox()) ?? {}
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', offset: number) =>
@@ -81,7 +81,7 @@ export const flick = async (
 }
 
 /** The application is in the background meanwhile. */
-export const whileAway = async (page: Page, happen: () => Promise<unknown>) => {
+export const runWhileInBackground = async (page: Page, happen: () => Promise<unknown>) => {
   const become = (state: string) =>
     page.evaluate((value) => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value })
@@ -93,11 +93,11 @@ export const whileAway = async (page: Page, happen: () => Promise<unknown>) => {
 }
 
 /** A push arrives, or is tapped. */
-export const push = (page: Page, detail: object) =>
+export const simulatePush = (page: Page, detail: object) =>
   page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)
 
 /** Whatever shows this text can’t be drawn, until it is mended. */
-export const breakDrawing = async (page: Page, text: string) => {
+export const breakRendering = async (page: Page, text: string) => {
   await page.addInitScript((broken) => {
     const own = Object.getOwnPropertyDescriptor(Node.prototype, 'textContent')
     Object.defineProperty(Node.prototype, 'textContent', {

@@ -1,7 +1,7 @@
 import { likeUser } from '../server/world/relations'
 import { expect, test } from './fixtures'
-import { tab } from './page'
-import { ANNA_ID, hearsNews, signIn } from './sign-in'
+import { getTab } from './page'
+import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
 test('marks the chats’ tab once somebody waits to be seen', async ({ page, backEnd }) => {
   const { users } = backEnd.world
@@ -10,12 +10,12 @@ test('marks the chats’ tab once somebody waits to be seen', async ({ page, bac
   anna.events.clear()
   await signIn(page, backEnd)
   await page.goto('/')
-  const dot = tab(page, 'Chats').getByTestId('unread-dot').first()
-  await expect(tab(page, 'Chats')).toBeVisible()
+  const dot = getTab(page, 'Chats').getByTestId('unread-dot').first()
+  await expect(getTab(page, 'Chats')).toBeVisible()
   await expect.poll(() => backEnd.requests.find({ path: `/users/${ANNA_ID}/events` }).length).toBeGreaterThan(3)
   await expect(dot).toHaveCount(0)
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   likeUser(backEnd.world, admirer, anna)
   await expect(dot).toBeVisible()
 })

@@ -1,8 +1,8 @@
 import { strings } from '@/resources/strings'
 import { BEN_ID } from '../server/testing/client'
+import { attachPhoto, expectPhotoWithoutLocation } from './attach-photo'
 import { expect, test } from './fixtures'
-import { button } from './page'
-import { choosePhoto, expectNoPlaceIn } from './photo-with-place'
+import { getButton } from './page'
 import { signIn } from './sign-in'
 
 test('a photo comes from a media shard with the session, also when it is lost on the way at first', async ({
@@ -25,10 +25,10 @@ test('a photo doesn’t tell where it was taken, and one that can’t be drawn a
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${BEN_ID}`)
   const way = strings['media-picker-choose-media-button-title']
-  await expectNoPlaceIn(page, backEnd, way)
+  await expectPhotoWithoutLocation(page, backEnd, way)
 
   const { size } = backEnd.world.files
-  await choosePhoto(page, way, Buffer.from('Here, but no photo'))
+  await attachPhoto(page, way, Buffer.from('Here, but no photo'))
   await expect(page.getByText(strings['invalid-media-name-title'])).toBeVisible()
   expect(backEnd.world.files.size).toBe(size)
 })
@@ -39,6 +39,6 @@ test('a chat takes no other photo while one is being drawn anew', async ({ page,
   await page.evaluate(() => {
     globalThis.createImageBitmap = () => new Promise(() => {})
   })
-  await choosePhoto(page, strings['media-picker-choose-media-button-title'], Buffer.from('Large'))
-  await expect(button(page, strings['attach-media'])).toBeDisabled()
+  await attachPhoto(page, strings['media-picker-choose-media-button-title'], Buffer.from('Large'))
+  await expect(getButton(page, strings['attach-media'])).toBeDisabled()
 })

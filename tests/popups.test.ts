@@ -1,8 +1,8 @@
 import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
-import { ANNA_ID, hearsNews, openSettings, signIn } from './sign-in'
+import { getButton, getHeading, getTab } from './page'
+import { ANNA_ID, openSettings, signIn, waitForServerEvents } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
 
@@ -15,7 +15,7 @@ test('shows what the totem has brought once, however often it is heard of', asyn
   await signIn(page, backEnd)
   await page.goto('/')
   await expect(gifts).toBeVisible()
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   const before = reads()
   backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
   await page.getByRole('button', { name: strings.close }).click({ position: { x: 5, y: 5 } })
@@ -47,25 +47,25 @@ test('lets somebody finish a sentence before it shows gifts', async ({ page, bac
 test('lets somebody choose a photo before it shows a new badge', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, strings.profile).click()
-  await button(page, strings['add-media']).first().click()
-  await button(page, strings['add-content-plus']).click()
+  await getTab(page, strings.profile).click()
+  await getButton(page, strings['add-media']).first().click()
+  await getButton(page, strings['add-content-plus']).click()
   const question = page.getByRole('dialog', { name: strings['media-picker-title'] })
   await expect(question).toBeVisible()
 
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   backEnd.send(ANNA_ID, { label: 'events.benefits.badges.achieved', payload: { 'badge-id': badges[0]?.badgeId } })
   await expect.poll(() => backEnd.requests.find({ path: '/annals/badge-achieved' })).toHaveLength(1)
   await question.getByRole('button', { name: strings.cancel }).click()
-  await heading(page, strings['add-content-hint1-title']).click()
+  await getHeading(page, strings['add-content-hint1-title']).click()
   await page.goBack()
 
-  await expect(heading(page, badges[0]?.name ?? '')).toBeVisible()
+  await expect(getHeading(page, badges[0]?.name ?? '')).toBeVisible()
 })
 
 test('leads from the gifts to the shop, and back to where they were shown', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
-  const settings = button(page, strings['profile-settings-main-account'])
+  const settings = getButton(page, strings['profile-settings-main-account'])
   await signIn(page, backEnd)
   await page.goto('/')
   await openSettings(page)
@@ -73,24 +73,24 @@ test('leads from the gifts to the shop, and back to where they were shown', asyn
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards })
   backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
 
-  await button(page, strings['Whats-there']).click()
-  await tab(page, strings.shop).waitFor()
+  await getButton(page, strings['Whats-there']).click()
+  await getTab(page, strings.shop).waitFor()
   await page.goBack()
   await expect(settings).toBeVisible()
 
   await page.goBack()
-  await tab(page, strings.shop).click()
+  await getTab(page, strings.shop).click()
   await page.goBack()
-  await expect(button(page, strings.like)).toBeVisible()
+  await expect(getButton(page, strings.like)).toBeVisible()
 })
 
 test('lets somebody look at what a new friendship level brings before it shows gifts', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   const friendship = { level: 2, value: 300 }
-  const gifts = heading(page, strings['friends-gifts'])
+  const gifts = getHeading(page, strings['friends-gifts'])
   await signIn(page, backEnd)
   await page.goto('/')
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards, friendship })
   backEnd.send(ANNA_ID, {
     label: 'event.users.totems.friendship.level.changed',
@@ -98,8 +98,8 @@ test('lets somebody look at what a new friendship level brings before it shows g
   })
   backEnd.send(ANNA_ID, { label: 'event.benefits.rewards.granted.v2', payload: { rewards } })
 
-  await button(page, strings['take-a-look']).click()
-  await expect(heading(page, strings.bonus)).toBeVisible()
+  await getButton(page, strings['take-a-look']).click()
+  await expect(getHeading(page, strings.bonus)).toBeVisible()
   await expect(gifts.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
   await page.goBack()
   await expect(gifts).toBeVisible()

@@ -3,20 +3,20 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import type { User } from '../server/world/user'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
+import { getButton, getHeading, getTab } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
-const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label']).last()
+const back = (page: Page) => getButton(page, strings['navigation-bar-back-button-accessibility-label']).last()
 const row = (page: Page, text: string) => page.getByRole('button', { name: text })
-const save = (page: Page) => button(page, strings.save)
+const save = (page: Page) => getButton(page, strings.save)
 const annaOf = ({ world }: BackEnd) => world.users.get(ANNA_ID) as User
 
 const openEditor = async (page: Page, backEnd: BackEnd, anna: Partial<User> = {}) => {
   Object.assign(annaOf(backEnd), anna)
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, strings.profile).click()
-  await button(page, strings['edit-profile']).click()
+  await getTab(page, strings.profile).click()
+  await getButton(page, strings['edit-profile']).click()
   await expect(row(page, strings['my-name'])).toBeVisible()
 }
 
@@ -59,16 +59,16 @@ test('tags can be picked once the list is known, and are sent on leaving if they
   await expect(cars).toBeEnabled()
   await cars.press(' ')
   await expect(cars).toBeChecked()
-  await button(page, strings.close).click()
-  await button(page, 'Travel').click()
+  await getButton(page, strings.close).click()
+  await getButton(page, 'Travel').click()
   await back(page).click()
   await expect.poll(sent).toEqual([['Music', 'Cars']])
 
   await row(page, strings['my-tags']).click()
-  await expect(button(page, 'Cars')).toBeEnabled()
+  await expect(getButton(page, 'Cars')).toBeEnabled()
   await back(page).click()
   await row(page, strings['my-tags']).click()
-  await button(page, 'Cars').click()
+  await getButton(page, 'Cars').click()
   await page.evaluate(() => dispatchEvent(new Event('pagehide')))
   await expect.poll(sent).toEqual([['Music', 'Cars'], ['Music']])
 })
@@ -78,7 +78,7 @@ test('two presses send one mail, which the profile then asks to look for', async
   await row(page, strings['verify-email']).click()
   const reminders = { method: 'POST', path: /reminders/ }
   const email = 'anna.bellini.1997@example.org'
-  const verify = button(page, strings['email-verification-button-title'])
+  const verify = getButton(page, strings['email-verification-button-title'])
   await expect(verify).toBeDisabled()
   backEnd.faults.fail(reminders, 400, 1)
   await page.getByLabel(strings['email-verification-placeholder']).fill(email)
@@ -88,7 +88,7 @@ test('two presses send one mail, which the profile then asks to look for', async
   const letGo = backEnd.faults.hold(reminders)
   await verify.dblclick()
   letGo()
-  await expect(heading(page, `We've sent an email to\n${email}`)).toBeInViewport({ ratio: 1 })
+  await expect(getHeading(page, `We've sent an email to\n${email}`)).toBeInViewport({ ratio: 1 })
   expect(backEnd.requests.find(reminders)).toHaveLength(2)
   await back(page).click()
   await expect(row(page, strings['check-email'])).toBeVisible()
@@ -132,7 +132,7 @@ test.describe('a birthday', () => {
     backEnd.faults.fail({ path: /tags\/scam/ }, 500, 2)
     await pick(page, day(18, 1))
     await save(page).click()
-    const gate = heading(page, strings['eighteen-plus-screen-title'])
+    const gate = getHeading(page, strings['eighteen-plus-screen-title'])
     await expect(gate).toBeVisible()
     await expect.poll(() => annaOf(backEnd).tags).toContain('scam')
     expect(annaOf(backEnd).birthday).toBeUndefined()

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, flick, middleOf, whileAway } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { flick, getButton, getElementMiddle, runWhileInBackground } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const [MATEO, ZOE, LEILA, NOBODY] = ['20000000109', '20000000110', '20000000112', '20000000999']
@@ -26,10 +26,10 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
 }) => {
   backEnd.faults.silence({ method: 'GET', path: /^\/users\/\d+$/ })
   await open(page, backEnd, '/')
-  await button(page, strings.profile).first().click()
+  await getButton(page, strings.profile).first().click()
   await expect(title(page)).toBeVisible()
 
-  const [superlike, like] = [button(page, strings.superlike), button(page, strings.like).last()]
+  const [superlike, like] = [getButton(page, strings.superlike), getButton(page, strings.like).last()]
   backEnd.faults.fail({ method: 'PUT', path: /personal$/ }, 400, 1)
   await superlike.click()
   await closeAlert(page, strings['superlike-error'])
@@ -37,17 +37,17 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
 
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
   await superlike.click()
-  await button(page, '99 coins').click()
-  await button(page, strings.nice).click()
+  await getButton(page, '99 coins').click()
+  await getButton(page, strings.nice).click()
   await expect(superlike).toBeDisabled()
   await expect(like).toBeDisabled()
 })
 
 test('the way back from a profile can be pressed wherever it is shown', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
-  await button(page, strings.profile).first().click()
+  await getButton(page, strings.profile).first().click()
   await expect(title(page)).toBeVisible()
-  const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  const back = getButton(page, strings['navigation-bar-back-button-accessibility-label'])
   await back.click({ trial: true }) // once it has come to rest
   const { height = 0 } = (await back.boundingBox()) ?? {}
   await back.click({ position: { x: 20, y: height - 2 } })
@@ -55,10 +55,10 @@ test('the way back from a profile can be pressed wherever it is shown', async ({
 })
 
 test('a finger that begins on the tabs scrolls a profile, and opens none of them', async ({ page, backEnd }) => {
-  person(backEnd, 'Mateo').about = 'There is more to tell. '.repeat(60)
+  getUserByName(backEnd, 'Mateo').about = 'There is more to tell. '.repeat(60)
   await open(page, backEnd, `/people/${MATEO}`)
   const totem = page.getByRole('tab', { name: strings.totem }).last()
-  const place = await middleOf(totem)
+  const place = await getElementMiddle(totem)
   await flick(page, place, { y: -100 })
   await expect.poll(async () => (await totem.boundingBox())?.y).toBeLessThan(place.y - 75)
   await expect(totem).toHaveAttribute('aria-selected', 'false')
@@ -66,10 +66,10 @@ test('a finger that begins on the tabs scrolls a profile, and opens none of them
 
 test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
-  await button(page, strings.profile).first().click()
+  await getButton(page, strings.profile).first().click()
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
   const answer = backEnd.faults.hold({ method: 'PUT', path: /personal$/ })
-  await button(page, strings.superlike).click()
+  await getButton(page, strings.superlike).click()
   await page.goBack()
   await expect(title(page)).toBeHidden()
   answer()
@@ -79,12 +79,12 @@ test('superlikes are sold to nobody who has left the profile for which one was w
 
 test('who is blocked leaves the feed, and is the next card after a refusal', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
-  await button(page, strings.profile).first().click()
+  await getButton(page, strings.profile).first().click()
   const name = (await title(page).getAttribute('aria-label')) ?? ''
   const block = async () => {
-    await button(page, strings.report).click()
-    await button(page, `${strings.block} ${name.split(',')[0]}`).click()
-    await button(page, strings.block).click()
+    await getButton(page, strings.report).click()
+    await getButton(page, `${strings.block} ${name.split(',')[0]}`).click()
+    await getButton(page, strings.block).click()
   }
   backEnd.faults.fail({ path: /targeted/ }, 500, 2)
   await block()
@@ -92,17 +92,17 @@ test('who is blocked leaves the feed, and is the next card after a refusal', asy
   await expect(title(page)).toBeHidden()
 
   await page.keyboard.press('ArrowDown')
-  await button(page, name).click()
+  await getButton(page, name).click()
   await block()
   await expect(title(page)).toBeHidden()
-  await expect(button(page, name)).toHaveCount(0)
+  await expect(getButton(page, name)).toHaveCount(0)
 })
 
 test('a report keeps its entries until it has been received', async ({ page, backEnd }) => {
   await open(page, backEnd, `/people/${LEILA}`)
-  await button(page, strings.report).click()
-  await button(page, strings['report-action-sheet-report-button-title']).click()
-  const submit = button(page, strings.submit)
+  await getButton(page, strings.report).click()
+  await getButton(page, strings['report-action-sheet-report-button-title']).click()
+  const submit = getButton(page, strings.submit)
   await submit.click()
   await page.getByRole('radio', { name: strings['report-scam'] }).press('Space')
   await page.getByRole('textbox').fill('Sells\numbrellas ')
@@ -129,7 +129,7 @@ test('a profile that can’t be read is tried again, and only the back end says 
   const recover = backEnd.faults.fail({ path: `/users/${MATEO}` }, 500)
   await open(page, backEnd, `/people/${MATEO}`)
   await expect(page.getByText(strings['read-profile-error'])).toBeVisible()
-  await whileAway(page, async () => recover())
+  await runWhileInBackground(page, async () => recover())
   await expect(title(page)).toBeVisible()
 
   await open(page, backEnd, `/people/${NOBODY}`)
@@ -138,9 +138,9 @@ test('a profile that can’t be read is tried again, and only the back end says 
 
 test('the viewer fetches a video when somebody wants to see it, and makes way for it', async ({ page, backEnd }) => {
   await open(page, backEnd, `/people/${ZOE}`)
-  await button(page, strings.video).click()
+  await getButton(page, strings.video).click()
   await expect(page.getByText('4 / 4')).toBeVisible()
-  const [play, like] = [button(page, strings.play), button(page, strings.like).last()]
+  const [play, like] = [getButton(page, strings.play), getButton(page, strings.like).last()]
   const video = { path: `/users/${ZOE}/videos/v110a` }
   expect(backEnd.requests.find(video)).toEqual([])
 
@@ -157,5 +157,5 @@ test('the viewer fetches a video when somebody wants to see it, and makes way fo
 
   await page.keyboard.press('Escape')
   await expect(page.getByText('3 / 4')).toHaveCount(0)
-  await expect(button(page, strings.video)).toBeVisible()
+  await expect(getButton(page, strings.video)).toBeVisible()
 })

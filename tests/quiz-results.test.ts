@@ -3,7 +3,7 @@ import { TotemType } from '@/core/enums'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { formatString, strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, tabs } from './page'
+import { getButton, getTabBarTabs } from './page'
 import { signIn } from './sign-in'
 
 const NEWCOMER = '20000000041'
@@ -27,12 +27,12 @@ test('introduces the totem, and asks once before the quiz starts again', async (
   const opposites = traits.flatMap((percents) => [`${percents}%`, `${100 - percents}%`])
   await expect(page.getByText(/^\d+%$/)).toHaveText(opposites)
 
-  await button(page, strings['start-quiz-again']).dblclick()
+  await getButton(page, strings['start-quiz-again']).dblclick()
   await expect(page.getByRole('dialog')).toHaveCount(1)
-  await button(page, strings.close).click()
+  await getButton(page, strings.close).click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 
-  await button(page, strings['let-s-go']).click()
+  await getButton(page, strings['let-s-go']).click()
   await expect(page.getByText(strings['sign-up-to-save-results'])).toBeVisible()
 })
 
@@ -45,7 +45,7 @@ test('shows the totem also when its picture is lost on the way at first', async 
 
 test('lets somebody signed in go on when their account has the totem, and not before', async ({ page, backEnd }) => {
   const sending = { method: 'POST', path: `/quiz/${NEWCOMER}/result` }
-  const goOn = button(page, strings['let-s-go'])
+  const goOn = getButton(page, strings['let-s-go'])
   const listenAgain = backEnd.faults.silence(sending)
   await page.clock.install()
   await signIn(page, backEnd, NEWCOMER)
@@ -60,7 +60,7 @@ test('lets somebody signed in go on when their account has the totem, and not be
   const letGo = backEnd.faults.hold(sending)
   await goOn.dblclick()
   letGo()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
   expect(backEnd.requests.find(sending)).toHaveLength(1)
   expect(backEnd.world.users.get(NEWCOMER)?.totem?.id).toBe(TotemType.Duchu)
 })

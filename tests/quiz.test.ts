@@ -2,26 +2,26 @@ import type { Page } from '@playwright/test'
 import { totemKinds } from '@/resources/catalogues/totem-kinds'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button, fillIn, heading, tabs } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { fillInCredentials, getButton, getHeading, getTabBarTabs } from './page'
 import { signInByForm } from './sign-in'
 
 const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
 const inFront = (page: Page, name: string | RegExp) => expect(page.getByRole('group', { name })).toBeFocused()
 const answer = (page: Page, id: number) => page.getByTestId(`answer-${id}`)
-const next = (page: Page) => button(page, strings.next)
-const back = (page: Page) => button(page, strings['navigation-bar-back-button-accessibility-label'])
+const next = (page: Page) => getButton(page, strings.next)
+const back = (page: Page) => getButton(page, strings['navigation-bar-back-button-accessibility-label'])
 
 /** From the question after the slider on, and past the results. */
 const answerRest = async (page: Page) => {
   for (const id of [51, 62, 73, 84]) await answer(page, id).click()
   await next(page).click()
-  await button(page, strings.yes).click()
+  await getButton(page, strings.yes).click()
   await answer(page, 111).click()
   await answer(page, 125).click()
   await next(page).click()
   for (const id of [136, 143]) await answer(page, id).click()
-  await button(page, strings['let-s-go']).click()
+  await getButton(page, strings['let-s-go']).click()
 }
 
 test('leads a newcomer from the first screen to an account with the totem won', async ({ page, backEnd }) => {
@@ -62,10 +62,10 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   await page.getByRole('slider').click({ position: { x: 160, y: 45 } })
   await next(page).click()
   await answerRest(page)
-  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
-  await fillIn(page, 'juniper@example.org')
+  await getButton(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+  await fillInCredentials(page, 'juniper@example.org')
   await page.keyboard.press('Enter')
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 
   const [processed] = backEnd.requests.find({ path: '/quiz/process' })
   const answerIds = [[12], [22], [33, 31], [45], [51], [62], [73], [84], [93], [101], [111], [125], [136], [143]]
@@ -79,10 +79,10 @@ test('leads a newcomer from the first screen to an account with the totem won', 
 
 test('leads somebody with an account, but no totem yet, to people to meet', async ({ page, backEnd }) => {
   test.slow() // it answers everything
-  const nina = person(backEnd, 'Nina')
+  const nina = getUserByName(backEnd, 'Nina')
   await page.goto('/')
   await signInByForm(page, nina.email)
-  await button(page, strings['tap-to-continue']).click()
+  await getButton(page, strings['tap-to-continue']).click()
   await back(page).click()
   await expect(page.getByRole('textbox')).toHaveValue('Nina')
   await page.getByRole('textbox').fill('Nina Lou')
@@ -95,9 +95,9 @@ test('leads somebody with an account, but no totem yet, to people to meet', asyn
   await next(page).click()
   await answerRest(page)
 
-  await expect(button(page, strings['open-badges'])).toBeVisible() // the totem earns a badge
+  await expect(getButton(page, strings['open-badges'])).toBeVisible() // the totem earns a badge
   await page.goBack()
-  const like = button(page, strings.like)
+  const like = getButton(page, strings.like)
   await expect(like).toBeVisible()
   expect(nina).toMatchObject({ name: 'Nina Lou', pronouns: ['she'], totem: { id: expect.any(String) } })
   await page.reload()
@@ -143,13 +143,13 @@ test('begins anew with an empty name when the quiz is started again', async ({ p
     localStorage.setItem('user-name', '"Juniper"')
   })
   await page.goto('/')
-  await button(page, strings['start-quiz-again']).click()
-  await button(page, strings['restart-quiz']).dblclick()
+  await getButton(page, strings['start-quiz-again']).click()
+  await getButton(page, strings['restart-quiz']).dblclick()
 
   await expect(page.getByRole('textbox')).toBeFocused()
   await expect(page.getByRole('textbox')).toHaveValue('')
   await back(page).click()
-  await expect(heading(page, strings['quiz-title'])).toBeVisible()
+  await expect(getHeading(page, strings['quiz-title'])).toBeVisible()
 })
 
 test('lets Android’s back key leave the quiz from its first question only', async ({ page }) => {
@@ -164,5 +164,5 @@ test('lets Android’s back key leave the quiz from its first question only', as
   await back(page).click()
   await expect(page.getByRole('textbox')).toBeFocused()
   await page.goBack()
-  await expect(heading(page, strings['quiz-title'])).toBeVisible()
+  await expect(getHeading(page, strings['quiz-title'])).toBeVisible()
 })

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading } from './page'
-import { ANNA_ID, hearsNews, signIn } from './sign-in'
+import { getButton, getHeading } from './page'
+import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
 const drag = async (page: Page) => {
   const { x, y } = (await page.getByRole('dialog').boundingBox()) ?? { x: 0, y: 0 }
@@ -13,11 +13,11 @@ const drag = async (page: Page) => {
   await page.mouse.up()
 }
 
-const opener = (page: Page) => button(page, strings['account-screen-logout-button-title'])
+const opener = (page: Page) => getButton(page, strings['account-screen-logout-button-title'])
 
 /** The ways out of a sheet that change nothing. */
 const waysOut: [name: string, leave: (page: Page) => unknown][] = [
-  ['by its button', (page) => button(page, strings.cancel).click()],
+  ['by its button', (page) => getButton(page, strings.cancel).click()],
   ['by a touch beside it', (page) => page.mouse.click(200, 100)],
   ['downwards', drag],
   ['by the escape key', (page) => page.keyboard.press('Escape')],
@@ -41,7 +41,7 @@ test('a sheet closes in every way, and holds the keyboard as long as it is open'
       await expect(sheet).toBeFocused()
       for (const choice of [strings['account-action-log-out'], strings.cancel]) {
         await page.keyboard.press('Tab')
-        await expect(button(page, choice)).toBeFocused()
+        await expect(getButton(page, choice)).toBeFocused()
       }
       await leave(page)
       await expect(sheet).toBeHidden()
@@ -49,16 +49,16 @@ test('a sheet closes in every way, and holds the keyboard as long as it is open'
       await page.keyboard.press('Enter')
     })
   }
-  await button(page, strings['account-action-log-out']).click()
-  await expect(button(page, strings['initial-screen-sign-in'])).toBeVisible()
+  await getButton(page, strings['account-action-log-out']).click()
+  await expect(getButton(page, strings['initial-screen-sign-in'])).toBeVisible()
 })
 
 test('a notice lies above a sheet, and leads on from there', async ({ page, backEnd }) => {
   const sheet = await openQuestion(page, backEnd)
   const payload = { 'holder-id': '', 'user-id': ANNA_ID, tag: 'boost' }
-  await hearsNews(backEnd)
+  await waitForServerEvents(backEnd)
   backEnd.send(ANNA_ID, { label: 'event.users.tags.unset', payload })
   await page.getByRole('alert').getByRole('button').click()
-  await expect(heading(page, strings['my-boosts'])).toBeVisible()
+  await expect(getHeading(page, strings['my-boosts'])).toBeVisible()
   await expect(sheet).toBeHidden()
 })

@@ -1,8 +1,8 @@
 import { strings } from '@/resources/strings'
 import { changeBoosts, changeCoins } from '../server/world/wallet'
 import { expect, test } from './fixtures'
-import { button, heading, tab } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { getButton, getHeading, getTab } from './page'
 import { signIn } from './sign-in'
 
 const claims = { method: 'POST', path: /rewards\/daily/ }
@@ -13,61 +13,64 @@ test('announces a gift once it has been granted, to whoever left meanwhile when 
   page,
   backEnd,
 }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   const invites = anna.invites
   backEnd.faults.fail(claims, 500, 1)
   await signIn(page, backEnd)
   await page.goto('/shop')
 
-  const grab = button(page, `${strings.grab}, ${gift}`)
+  const grab = getButton(page, `${strings.grab}, ${gift}`)
   await grab.click()
-  await button(page, strings.ok).click()
+  await getButton(page, strings.ok).click()
   await expect(grab).toBeEnabled()
   expect(anna.invites).toBe(invites)
 
   const grant = backEnd.faults.hold(claims)
   await grab.click()
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   grant()
   await expect.poll(() => anna.invites).toBe(invites + 1)
   await page.waitForTimeout(500)
-  await expect(heading(page, gift)).toBeHidden()
+  await expect(getHeading(page, gift)).toBeHidden()
 
-  await tab(page, 'Shop').click()
-  await expect(heading(page, gift)).toBeVisible()
+  await getTab(page, 'Shop').click()
+  await expect(getHeading(page, gift)).toBeVisible()
   await page.keyboard.press('Escape')
-  await expect(heading(page, gift)).toBeHidden()
+  await expect(getHeading(page, gift)).toBeHidden()
   await expect(page.getByText(strings.mine, { exact: true })).toBeVisible()
   await expect(grab).toBeHidden()
 })
 
 test('follows balances as they change, and remembers each tab', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
-  await expect(button(page, '450 coins')).toBeVisible()
+  await expect(getButton(page, '450 coins')).toBeVisible()
 
-  await tab(page, 'Outfits').click()
-  await expect(tab(page, strings.eyes)).toBeVisible()
-  await tab(page, 'Powers').click()
-  await expect(tab(page, strings.eyes)).toHaveCount(0) // the wardrobe's controls lie above all screens
+  await getTab(page, 'Outfits').click()
+  await expect(getTab(page, strings.eyes)).toBeVisible()
+  await getTab(page, 'Powers').click()
+  await expect(getTab(page, strings.eyes)).toHaveCount(0) // the wardrobe's controls lie above all screens
   const spotlights = page.getByRole('button', { name: strings['boosts-description'] })
   await expect(spotlights).toContainText('1')
   changeCoins(backEnd.world, anna, 50)
   changeBoosts(backEnd.world, anna, 100)
-  await expect(button(page, '500 coins')).toBeVisible()
+  await expect(getButton(page, '500 coins')).toBeVisible()
   await expect(spotlights).toContainText('99+')
 
-  await tab(page, 'Chats').click()
-  await tab(page, 'Shop').click()
+  await getTab(page, 'Chats').click()
+  await getTab(page, 'Shop').click()
   await expect(spotlights).toBeVisible()
 })
 
 test('turns the skins under a finger, and names the price of the one in front', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/shop?platform=android') // where outfits can't be combined
-  await tab(page, 'Outfits').click()
-  const [first, second] = [button(page, 'Rainbow glance, 250 coins'), button(page, 'Prideful Twinkles, 750 coins')]
+  await getTab(page, 'Outfits').click()
+  const [first, second] = [
+    getButton(page, 'Rainbow glance, 250 coins'),
+    getButton(page, 'Prideful Twinkles, 750 coins'),
+  ]
   await expect(first).toHaveCount(2) // in front, and on its card
 
   await page.mouse.move(250, 200)
@@ -79,7 +82,7 @@ test('turns the skins under a finger, and names the price of the one in front', 
   await expect(first).toHaveCount(1)
 
   await second.first().click()
-  await expect(heading(page, 'Prideful Twinkles')).toBeVisible()
+  await expect(getHeading(page, 'Prideful Twinkles')).toBeVisible()
 })
 
 test('shows how much the outfits bring a charity, up to its goal', async ({ page, backEnd }) => {
@@ -90,7 +93,7 @@ test('shows how much the outfits bring a charity, up to its goal', async ({ page
 
   const bar = page.getByRole('progressbar', { name: '$1200.3 of $1000' })
   await expect(bar).toHaveAttribute('aria-valuenow', '100')
-  await button(page, strings['about-the-charity']).click()
+  await getButton(page, strings['about-the-charity']).click()
   await expect(page.getByText(strings['pride-donation-info-2'].slice(0, 40))).toBeAttached()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toBeHidden()

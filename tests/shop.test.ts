@@ -1,6 +1,6 @@
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { button } from './page'
+import { getButton } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
@@ -12,31 +12,31 @@ test('sells spotlights with one payment, and leaves above them', async ({ page, 
   await signIn(page, backEnd)
   await page.goto('/boost_ended')
 
-  await button(page, strings['one-more']).click()
-  await button(page, '220 coins').dblclick()
+  await getButton(page, strings['one-more']).click()
+  await getButton(page, '220 coins').dblclick()
   letGo()
   await expect(page.getByRole('heading', { name: strings['superpowers-added'] })).toBeVisible()
   expect([me?.coins, me?.boosts, backEnd.requests.find(purchases).length]).toEqual([230, 3, 1])
 
-  await button(page, '230 coins').click()
-  await button(page, '800 leaves, 400 coins').click()
+  await getButton(page, '230 coins').click()
+  await getButton(page, '800 leaves, 400 coins').click()
   await expect(page.getByRole('heading', { name: strings.oops })).toBeVisible()
-  await button(page, strings['got-it']).click()
-  await button(page, '500 leaves, 200 coins').click()
+  await getButton(page, strings['got-it']).click()
+  await getButton(page, '500 leaves, 200 coins').click()
   await expect(page.getByRole('heading', { name: 'leaves added' })).toBeVisible()
-  await button(page, strings.nice).click()
+  await getButton(page, strings.nice).click()
   expect(me).toMatchObject({ coins: 30, leaves: 680 })
 
   await page.goBack()
   await expect(page.getByRole('heading', { name: strings['superpowers-added'] })).toBeVisible()
-  await button(page, strings.nice).click()
+  await getButton(page, strings.nice).click()
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
 test('closes by the escape key after a spotlight was turned on, whose button goes', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/boost_ended')
-  await button(page, strings['turn-on-booster']).click()
+  await getButton(page, strings['turn-on-booster']).click()
   await expect(page.getByText(strings['boost-is-active'])).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toBeHidden()

@@ -4,7 +4,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { signUp } from '../server/world/accounts'
 import { test as base, expect } from './fixtures'
-import { button, fillIn, heading, tabs } from './page'
+import { fillInCredentials, getButton, getHeading, getTabBarTabs } from './page'
 import { ANNA_ID, openAccountSettings, openEmailForm, signInByForm, signOut } from './sign-in'
 
 /** Fails any test in which a session got into the plain store, however briefly. */
@@ -34,36 +34,36 @@ const test = base.extend<{ noTokenInPlainStore: undefined }>({
 })
 
 const alert = (page: Page) => page.getByRole('alertdialog')
-const firstScreen = (page: Page) => heading(page, strings['quiz-title'])
+const firstScreen = (page: Page) => getHeading(page, strings['quiz-title'])
 
 const openSheet = async (page: Page, address = '/') => {
   await page.goto(address)
-  await button(page, strings['initial-screen-sign-in']).click()
+  await getButton(page, strings['initial-screen-sign-in']).click()
 }
 const signInAsAnna = async (page: Page) => {
   await page.goto('/')
   await signInByForm(page)
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 }
 
 test('lets a visitor read the terms first, or be too young', async ({ page }) => {
-  const back = button(page, strings['navigation-bar-back-button-accessibility-label'])
+  const back = getButton(page, strings['navigation-bar-back-button-accessibility-label'])
   await openSheet(page)
   await page.getByRole('link', { name: strings.terms }).press('Enter')
   await expect(page.frameLocator('iframe').getByRole('heading', { name: strings['terms-of-use'] })).toBeVisible()
 
   await back.click()
-  await button(page, strings['initial-eighteen-plus']).click()
-  await expect(heading(page, strings['eighteen-plus-screen-title'])).toBeVisible()
+  await getButton(page, strings['initial-eighteen-plus']).click()
+  await expect(getHeading(page, strings['eighteen-plus-screen-title'])).toBeVisible()
   await page.goBack()
-  await expect(heading(page, strings['eighteen-plus-screen-title'])).toHaveCount(0)
+  await expect(getHeading(page, strings['eighteen-plus-screen-title'])).toHaveCount(0)
 })
 
 for (const network of ['up', 'down']) {
   test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, context }) => {
     await signInAsAnna(page)
     await page.reload()
-    await expect(tabs(page)).toHaveCount(5)
+    await expect(getTabBarTabs(page)).toHaveCount(5)
 
     await openAccountSettings(page)
     await context.setOffline(network === 'down')
@@ -74,7 +74,7 @@ for (const network of ['up', 'down']) {
     await context.setOffline(false)
     await page.reload()
     await expect(firstScreen(page)).toBeVisible()
-    await expect(tabs(page)).toHaveCount(0)
+    await expect(getTabBarTabs(page)).toHaveCount(0)
   })
 }
 
@@ -88,20 +88,20 @@ test('opens in a tunnel as the person who is signed in, and asks when the networ
   await page.route(/\/\/api\./, (route) => route.abort('internetdisconnected'))
   const before = asked()
   await page.reload()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 
   await context.setOffline(true)
   await page.unrouteAll()
   await context.setOffline(false)
   await expect.poll(asked).toBe(before + 1)
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
 test('opens soon as the person who is signed in, also when nothing answers', async ({ page, backEnd }) => {
   await signInAsAnna(page)
   backEnd.faults.silence({ host: 'api' })
   await page.reload()
-  await expect(tabs(page)).toHaveCount(5, { timeout: 10_000 })
+  await expect(getTabBarTabs(page)).toHaveCount(5, { timeout: 10_000 })
 })
 
 test('leaves nothing of somebody whose session is refused at the start, and says why', async ({ page, backEnd }) => {
@@ -122,7 +122,7 @@ for (const { provider, platform, choice } of providers) {
   test(`signs in by ${provider}, whatever went wrong before`, async ({ page, backEnd }) => {
     const dialog = page.getByRole('dialog', { name: `Continue with ${provider}` })
     const attempt = async (outcome: string) => {
-      await button(page, choice).click()
+      await getButton(page, choice).click()
       await dialog.getByRole('button', { name: outcome }).click()
     }
     await openSheet(page, `/?platform=${platform}`)
@@ -137,31 +137,31 @@ for (const { provider, platform, choice } of providers) {
     await attempt('Mia')
     await expect(alert(page)).toContainText(strings['sign-in-error-description'])
     await alert(page).getByRole('button').click()
-    await expect(button(page, choice)).toHaveCount(0)
+    await expect(getButton(page, choice)).toHaveCount(0)
 
     const scheme = provider.toLowerCase()
     signUp(backEnd.world, { externalId: `${scheme}://${scheme}-mia` })
-    await button(page, strings['initial-screen-sign-in']).click()
+    await getButton(page, strings['initial-screen-sign-in']).click()
     await attempt('Mia')
-    await expect(button(page, choice)).toHaveCount(0)
+    await expect(getButton(page, choice)).toHaveCount(0)
     await expect(firstScreen(page)).toHaveCount(0)
   })
 }
 
 test('tells in its place why somebody cannot sign in', async ({ page, backEnd }) => {
-  const submit = button(page, strings['initial-screen-sign-in'])
+  const submit = getButton(page, strings['initial-screen-sign-in'])
   const error = (text: string) => page.getByRole('alert').filter({ hasText: text })
   await page.goto('/')
   await openEmailForm(page)
   await expect(submit).toBeDisabled()
 
-  await fillIn(page, 'anna', 'abc')
+  await fillInCredentials(page, 'anna', 'abc')
   await submit.click()
   await expect(error(strings['error-message-email'])).toBeVisible()
   await expect(error(strings['error-message-password'])).toBeVisible()
   expect(backEnd.requests.find({ path: '/identity' })).toEqual([])
 
-  await fillIn(page, 'anna@example.org', 'wrong')
+  await fillInCredentials(page, 'anna@example.org', 'wrong')
   await expect(error(strings['error-message-email'])).toHaveCount(0)
   const password = page.getByLabel('PASSWORD', { exact: true })
   await password.press('Enter')
@@ -169,7 +169,7 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(password).toBeFocused()
 
   backEnd.faults.fail({ path: '/identity' }, 500, 1)
-  await fillIn(page, 'anna@example.org')
+  await fillInCredentials(page, 'anna@example.org')
   await submit.click()
   await expect(error(strings['default-error-message'])).toBeVisible()
 
@@ -184,39 +184,39 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(error(strings['default-error-message'])).toHaveCount(0)
   await expect(submit).toBeDisabled()
   letIn()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
 test('makes an account for the totem that was won, and stays signed in', async ({ page, backEnd }) => {
-  const submit = button(page, strings['initial-screen-sign-up'])
+  const submit = getButton(page, strings['initial-screen-sign-up'])
   await page.addInitScript(() => {
     if (localStorage.length === 0) localStorage.setItem('registration-step', '"ResultsLoader"')
   })
   await page.goto('/')
-  await button(page, strings['let-s-go']).click()
-  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+  await getButton(page, strings['let-s-go']).click()
+  await getButton(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 
-  await fillIn(page, 'anna@example.org', 'another')
+  await fillInCredentials(page, 'anna@example.org', 'another')
   await submit.click()
   await expect(page.getByRole('alert').first()).toHaveText(strings['sign-up-error-email-already-taken'])
   await expect(page.getByRole('link', { name: strings['sign-in-forgot-password'] })).toBeVisible()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await button(page, strings['initial-screen-sign-up-with-email-button-title']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 
   const letGo = backEnd.faults.hold({ method: 'PUT', path: '/identity' })
-  await fillIn(page, 'ann@example.org')
+  await fillInCredentials(page, 'ann@example.org')
   await submit.dblclick()
   letGo()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
   expect(backEnd.requests.find({ method: 'PUT', path: '/identity' })).toHaveLength(2)
 
   await page.reload()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
 const linkFor = async (page: Page, { world }: BackEnd) => {
   const field = page.getByLabel(strings.email, { exact: true })
-  const send = button(page, strings['reset-password'])
+  const send = getButton(page, strings['reset-password'])
   await page.goto('/')
   await openEmailForm(page)
   await page.getByRole('link', { name: strings['sign-in-forgot-password'] }).press('Enter')
@@ -241,7 +241,7 @@ const choosePassword = async (page: Page, password: string, confirmation = passw
     await field.clear()
     await field.pressSequentially(text)
   }
-  await button(page, strings['reset-password']).click()
+  await getButton(page, strings['reset-password']).click()
 }
 
 test('a link in a mail leads to a new password and into the account', async ({ page, backEnd }) => {
@@ -256,7 +256,7 @@ test('a link in a mail leads to a new password and into the account', async ({ p
 
   await choosePassword(page, 'brand new')
   await expect(notice).toBeVisible()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
   await expect(notice).toBeVisible()
   await expect(notice).toBeHidden()
   expect(backEnd.world.users.get(ANNA_ID)?.password).toBe('brand new')
@@ -268,6 +268,6 @@ test('a link that has expired says so and changes nothing', async ({ page, backE
   await expect(page.getByText(strings['reset-password-link-expired'])).toBeVisible()
   expect(backEnd.requests.find({ method: 'PATCH', path: '/identity' })).toEqual([])
 
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(firstScreen(page)).toBeVisible()
 })

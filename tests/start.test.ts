@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { expect, test } from './fixtures'
-import { breakDrawing, button, tab, tabs } from './page'
-import { person } from './person'
+import { getUserByName } from './get-user-by-name'
+import { breakRendering, getButton, getTab, getTabBarTabs } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
 
 /** The signed-out screens stand, and nothing covers them. */
 const expectFirstScreen = async (page: Page) => {
-  await button(page, strings['initial-screen-sign-in']).click()
+  await getButton(page, strings['initial-screen-sign-in']).click()
   await expect(loadingScreen(page)).toBeHidden()
 }
 
@@ -34,7 +34,7 @@ test('a session that nobody can examine yet waits on the loading screen', async 
   await expect.poll(() => backEnd.requests.find({ path: '/identity' }).length).toBeGreaterThan(2) // after six seconds
   await expect(loadingScreen(page)).toBeVisible()
   answer()
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
 test('a session that an older version stored opens without an answer, if the phone knows whose it is', async ({
@@ -45,7 +45,7 @@ test('a session that an older version stored opens without an answer, if the pho
   await signIn(page, backEnd)
   await page.addInitScript((id) => localStorage.setItem('current-user', JSON.stringify({ user: { id } })), ANNA_ID)
   await page.goto('/')
-  await expect(tabs(page)).toHaveCount(5)
+  await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
 test('the application opens with a back end that never answers', async ({ page, backEnd }) => {
@@ -78,7 +78,7 @@ test('the application opens with a store for secrets that never answers', async 
 test('errors that nobody caught are logged, and offer a restart once', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   await page.evaluate(() => {
     for (const message of ['first', 'second']) {
       setTimeout(() => {
@@ -113,23 +113,23 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
 })
 
 test('what can’t be drawn costs its own screen only', async ({ page, backEnd }) => {
-  const ben = person(backEnd, 'Ben')
+  const ben = getUserByName(backEnd, 'Ben')
   ben.about = 'Not to be drawn'
-  await breakDrawing(page, ben.about)
+  await breakRendering(page, ben.about)
   await signIn(page, backEnd)
   await page.goto(`/people/${ben.id}`)
   await expect(page.getByText(strings['something-went-wrong'])).toBeVisible()
 
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(button(page, strings.like)).toBeVisible()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await expect(getButton(page, strings.like)).toBeVisible()
 })
 
 test('a screen whose code is lost on the way at first still opens', async ({ page }) => {
   let isLost = true
   await page.route(/\/sign-in-modal-.*\.js/, (route) => (isLost ? route.abort() : route.continue()))
   await page.goto('/')
-  await button(page, strings['initial-screen-sign-in']).click()
+  await getButton(page, strings['initial-screen-sign-in']).click()
   await expect(page.locator('[aria-busy=true]')).toBeVisible()
   isLost = false
-  await expect(button(page, strings['initial-screen-sign-up-with-email-button-title'])).toBeVisible()
+  await expect(getButton(page, strings['initial-screen-sign-up-with-email-button-title'])).toBeVisible()
 })

@@ -4,7 +4,7 @@ import { UnityCommands } from '@/engine/messages'
 import { strings } from '@/resources/strings'
 import { BEN_ID } from '../server/testing/client'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
+import { getButton, getTab } from './page'
 import { ANNA_ID, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
 interface Engine {
@@ -46,13 +46,13 @@ test('loads a treat that was bought into the 3D view, and marks it until it is t
   await playEngine(page, UnityCommands.PreloadRoomItem)
   await signIn(page, backEnd)
   await page.goto('/shop')
-  await button(page, 'Noodles, 20 leaves').click()
-  await button(page, '20 leaves').click()
-  await button(page, strings.nice).click()
+  await getButton(page, 'Noodles, 20 leaves').click()
+  await getButton(page, '20 leaves').click()
+  await getButton(page, strings.nice).click()
   const engine = await engineOf(page)
   expect(await engine.evaluate(({ told }) => told)).toContain(`${UnityCommands.PreloadRoomItem} SushiBox`)
 
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   const noodles = page.locator('[aria-busy]').filter({ has: page.getByRole('button', { name: /^Noodles, 3/ }) })
   await expect(noodles).toHaveAttribute('aria-busy', 'true')
   await engine.evaluate(({ goOn }) => goOn())
@@ -70,14 +70,14 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
   await expectTotem('Waving')
   await expectTotem('Defeated')
 
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   const noodles = page.getByRole('button', { name: /^Noodles/ })
   backEnd.faults.fail({ method: 'POST', path: /consumables/ }, 500, 1)
   await noodles.click()
   await expect(page.getByRole('alert')).toHaveText(strings['treat-refused'])
-  await tab(page, strings.friends).click()
-  await tab(page, 'Totem').click()
-  await expect(button(page, 'Friendship level 0')).toBeVisible()
+  await getTab(page, strings.friends).click()
+  await getTab(page, 'Totem').click()
+  await expect(getButton(page, 'Friendship level 0')).toBeVisible()
   await expect(page.getByRole('alert')).toHaveCount(0) // it is told once
   await noodles.click()
   await expectTotem('MoodRaised')
@@ -91,16 +91,16 @@ test('has the totem where a screen has room for it, under the fingers of nobody'
   await signIn(page, backEnd)
   await skipTotemHints(page)
   await page.goto(`/dialogs/${BEN_ID}?3d`) // as from a push; the bar lies beneath
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   const totem = page.getByTestId(/^totem /)
   const isInBar = async () => ((await totem.boundingBox())?.y ?? 0) > 600
   const isSeen = () => totem.evaluate((element) => element.checkVisibility({ opacityProperty: true }))
   await expect.poll(isSeen).toBe(true)
   await expect.poll(isInBar).toBe(true)
 
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   await expect.poll(isInBar).toBe(false)
-  await button(page, 'Friendship level 0').click()
+  await getButton(page, 'Friendship level 0').click()
   await expect.poll(isSeen).toBe(false)
   const heightAtFirst = totem.evaluate(
     (element) =>
@@ -115,7 +115,7 @@ test('has the totem where a screen has room for it, under the fingers of nobody'
   await page.goBack()
   expect(await heightAtFirst).toBeLessThan(600) // it doesn't fly there from the bar, over the screen that leaves
 
-  await tab(page, strings.shop).click()
+  await getTab(page, strings.shop).click()
   await expect.poll(isInBar).toBe(true)
 })
 
@@ -140,11 +140,11 @@ test('shows in the 3D view what the totem is given, wears and tries on', async (
     return expect.poll(() => shown(page)).toEqual(expected)
   }
 
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   await page.getByRole('button', { name: /^Noodles/ }).click()
   await expectNext('CreateRoomItem SushiBox false true SushiBox')
 
-  await tab(page, 'Outfits').click()
+  await getTab(page, 'Outfits').click()
   await expectNext('DeleteRoomItem SushiBox')
   const changes = { method: 'PUT', path: /totems/ }
   const refuse = backEnd.faults.hold(changes)
@@ -154,11 +154,11 @@ test('shows in the 3D view what the totem is given, wears and tries on', async (
   refuse()
   await expectNext('SetLeather Default totem1')
 
-  await tab(page, strings.rooms).click()
-  await button(page, strings.shop).click()
+  await getTab(page, strings.rooms).click()
+  await getButton(page, strings.shop).click()
   await item('Kitchen').click()
   await expectNext('CreateRoomItem Kitchen false false Kitchen')
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   const ownLook = ['SetLeather Default totem1', 'SetEyes Default totem1', 'SetSuit Default totem1']
   await expectNext('DeleteRoomItem Kitchen', ...ownLook)
 })

@@ -3,7 +3,7 @@ import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, heading, middleOf, pressTwice, tab } from './page'
+import { getButton, getElementMiddle, getHeading, getTab, pressTwice } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const feeding = { method: 'POST', path: /consumables/ }
@@ -16,7 +16,7 @@ const openTotem = async (page: Page, backEnd: BackEnd, { hasSeenHints = true } =
     [StorageKeys.TotemHintsShown, hints],
   )
   await page.goto('/')
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
 }
 
 const noodles = (page: Page, count: number) => page.getByRole('button', { name: `Noodles, ${count}.` })
@@ -37,7 +37,7 @@ test('takes a treat at once, and has it in its room as soon as it is accepted', 
   expect(backEnd.requests.find(feeding)).toHaveLength(1)
 
   await page.reload()
-  await tab(page, 'Totem').click()
+  await getTab(page, 'Totem').click()
   await expect(inTheRoom(page, 'Noodles')).toHaveCount(1)
   await expect(noodles(page, 1)).toBeVisible()
 })
@@ -60,7 +60,7 @@ test('explains its bars once, and again on demand', async ({ page, backEnd }) =>
   }
   await expect(page.getByRole('dialog')).toBeHidden()
 
-  await button(page, strings['totem-hints']).click()
+  await getButton(page, strings['totem-hints']).click()
   await expect(hint('food')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(hint('fun')).toBeVisible()
@@ -75,22 +75,22 @@ test('breathes only while somebody looks at it', async ({ page, backEnd }) => {
       return views.filter((view) => view && getComputedStyle(view).animationPlayState === 'running').length
     })
   await expect.poll(moving).toBeGreaterThan(0)
-  await tab(page, 'Chats').click()
+  await getTab(page, 'Chats').click()
   await expect.poll(moving).toBe(0)
 })
 
 test('shows what a friendship brings, level by level', async ({ page, backEnd }) => {
   await openTotem(page, backEnd)
-  await button(page, 'Friendship level 0').click()
+  await getButton(page, 'Friendship level 0').click()
   for (const hint of ['paws', 'bonus', 'timer'] as const) {
     await expect(page.getByText(strings[`friendship-hint-${hint}-main`])).toBeInViewport()
-    await button(page, strings['tap-to-continue']).click()
+    await getButton(page, strings['tap-to-continue']).click()
   }
 
-  await expect(heading(page, 'Mood ring')).toBeVisible()
-  await button(page, 'Friendship level 5').click()
+  await expect(getHeading(page, 'Mood ring')).toBeVisible()
+  await getButton(page, 'Friendship level 5').click()
   await expect(page.getByText('my twin')).toBeVisible()
-  await expect(heading(page, 'Matchmaker')).toBeVisible()
+  await expect(getHeading(page, 'Matchmaker')).toBeVisible()
   await page.goBack()
   await expect(noodles(page, 2)).toBeVisible()
 })
@@ -98,7 +98,7 @@ test('shows what a friendship brings, level by level', async ({ page, backEnd })
 test('keeps its room on the page of the friendship until it is known', async ({ page, backEnd }) => {
   const answer = backEnd.faults.hold({ path: /\/totems/ })
   await openTotem(page, backEnd)
-  await button(page, 'Friendship level 0').click()
+  await getButton(page, 'Friendship level 0').click()
   const place = () => page.getByText('my peer').evaluate((view: HTMLElement) => view.offsetTop)
   const before = await place()
   answer()
@@ -110,8 +110,8 @@ test('eats what it is given quickly before a new friendship level is celebrated'
   const anna = backEnd.world.users.get(ANNA_ID)
   Object.assign(anna ?? {}, { friendship: { level: 0, value: 90 } })
   await openTotem(page, backEnd)
-  const treat = await middleOf(noodles(page, 2))
+  const treat = await getElementMiddle(noodles(page, 2))
   await pressTwice(page, treat, 600)
   await expect.poll(() => backEnd.requests.find(feeding)).toHaveLength(2)
-  await expect(heading(page, strings['friends-up'])).toBeVisible()
+  await expect(getHeading(page, strings['friends-up'])).toBeVisible()
 })

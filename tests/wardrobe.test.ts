@@ -3,7 +3,7 @@ import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { expect, test } from './fixtures'
-import { button, tab } from './page'
+import { getButton, getTab } from './page'
 import { ANNA_ID, signIn } from './sign-in'
 
 const changes = { method: 'PUT', path: /totems/ }
@@ -26,15 +26,15 @@ const item = (page: Page, name: string) => page.getByRole('checkbox', { name, ex
 test('dresses the totem at once, keeps the last choice, and takes off what is refused', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
   const accept = backEnd.faults.hold(changes)
-  await tab(page, 'Totem').click()
-  await tab(page, 'Outfits').click()
-  await tab(page, strings.eyes).click()
+  await getTab(page, 'Totem').click()
+  await getTab(page, 'Outfits').click()
+  await getTab(page, strings.eyes).click()
 
   await item(page, 'Blue').click()
   await expect(item(page, 'Blue')).toBeChecked()
   expect(me?.totem?.eyeId).toBeNull()
   await item(page, 'Grey').press('Space')
-  await tab(page, strings['skin-tones']).click()
+  await getTab(page, strings['skin-tones']).click()
   await item(page, 'Rainbowy').click()
   accept()
   await expect.poll(() => me?.totem).toMatchObject({ eyeId: 'eyes-grey', skinToneId: 'skinTones-rainbowy' })
@@ -50,34 +50,34 @@ test('dresses the totem at once, keeps the last choice, and takes off what is re
   await expect(item(page, 'Classic')).toBeChecked()
 
   await page.reload()
-  await tab(page, 'Totem').click()
-  await tab(page, 'Outfits').click()
+  await getTab(page, 'Totem').click()
+  await getTab(page, 'Outfits').click()
   await expect(item(page, 'Classic')).toBeChecked()
-  await tab(page, strings.eyes).click()
+  await getTab(page, strings.eyes).click()
   await expect(item(page, 'Grey')).toBeChecked()
 })
 
 test('tries on what is for sale, sells it, and has it in the wardrobe', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
-  await tab(page, 'Totem').click()
-  await tab(page, 'Outfits').click()
-  await tab(page, strings.accessories).click()
+  await getTab(page, 'Totem').click()
+  await getTab(page, 'Outfits').click()
+  await getTab(page, strings.accessories).click()
   await expect(item(page, 'Cherry on Top')).toBeHidden()
-  await tab(page, strings.rooms).click()
-  await button(page, strings.shop).click()
+  await getTab(page, strings.rooms).click()
+  await getButton(page, strings.shop).click()
 
   await item(page, 'Kitchen').click()
-  await expect(button(page, 'Kitchen, 500 coins')).toBeVisible()
-  await tab(page, strings['ready-made-looks']).click()
+  await expect(getButton(page, 'Kitchen, 500 coins')).toBeVisible()
+  await getTab(page, strings['ready-made-looks']).click()
   await item(page, 'Firefly').hover()
   await page.mouse.wheel(0, 400)
   await expect(item(page, 'Firefly')).not.toBeInViewport()
-  await tab(page, strings.accessories).click()
+  await getTab(page, strings.accessories).click()
   await item(page, 'Cherry on Top').click()
-  await expect(button(page, `${strings['bundle-maker']}, 2 items`)).toBeVisible()
-  await button(page, 'Cherry on Top, 100 coins').click()
+  await expect(getButton(page, `${strings['bundle-maker']}, 2 items`)).toBeVisible()
+  await getButton(page, 'Cherry on Top, 100 coins').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Cherry on Top, 100 coins' }).click()
-  await button(page, strings['try-it-now']).click()
+  await getButton(page, strings['try-it-now']).click()
 
   await item(page, 'Cherry on Top').click()
   await expect.poll(() => me?.totem).toMatchObject({ accessoryId: 'accessories-cherry', roomId: null })
@@ -86,14 +86,14 @@ test('tries on what is for sale, sells it, and has it in the wardrobe', async ({
 
 test('has skins where there are no outfits, and takes them off for the first item', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd, '/?platform=android')
-  await tab(page, 'Totem').click()
-  await tab(page, 'Outfits').click()
-  await button(page, 'Lilac').click()
+  await getTab(page, 'Totem').click()
+  await getTab(page, 'Outfits').click()
+  await getButton(page, 'Lilac').click()
   await expect.poll(() => me?.totem?.skinId).toContain('lilac')
 
   await page.goto('/?platform=ios')
-  await tab(page, 'Totem').click()
-  await tab(page, 'Outfits').click()
+  await getTab(page, 'Totem').click()
+  await getTab(page, 'Outfits').click()
   await item(page, 'Bubbly').click()
   await expect.poll(() => me?.totem).toMatchObject({ skinId: null, skinToneId: 'skinTones-bubbly' })
 })

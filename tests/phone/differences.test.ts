@@ -1,10 +1,10 @@
 import { strings } from '@/resources/strings'
 import { postMessage } from '../../server/world/chat'
 import { addGroupMessage } from '../../server/world/groups'
+import { expectMessagesStayInPlace } from '../expect-messages-stay-in-place'
 import { expect, test } from '../fixtures'
-import { button, flick } from '../page'
-import { person } from '../person'
-import { expectNoMove } from '../read-oldest'
+import { getUserByName } from '../get-user-by-name'
+import { flick, getButton } from '../page'
 import { signIn } from '../sign-in'
 import { parametersFrom } from './parameters'
 import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
@@ -26,7 +26,7 @@ test('every tab opens, and its button stands in the bar', async ({ page, backEnd
 test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
   project,
 }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Chat', { userId: ben.id })
@@ -56,20 +56,20 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   page,
   backEnd,
 }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   for (let line = 1; line <= 250; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
   }
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Chat', { userId: ben.id })
-  await expectNoMove(page, backEnd)
+  await expectMessagesStayInPlace(page, backEnd)
   backEnd.faults.clear()
   const message = (text: string) => page.getByRole('article').filter({ hasText: text })
   const write = async (text: string) => {
     await page.getByPlaceholder(strings['type-here']).click()
     await page.keyboard.type(text)
-    await button(page, strings['send-message']).click()
+    await getButton(page, strings['send-message']).click()
   }
   await page.mouse.move(190, 300)
   await expect(async () => {
@@ -82,7 +82,7 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
   backEnd.faults.fail(posting, 500, 1)
   await write('Lost')
-  await expect(button(page, strings.resend)).toBeVisible()
+  await expect(getButton(page, strings.resend)).toBeVisible()
   backEnd.faults.delay(posting, 1500) // the list rests by then
   await write('After it')
   await expect(page.getByRole('article').first()).toContainText('Lost') // what has arrived stands above it
@@ -115,7 +115,7 @@ test('a form says what is wrong, and its button stands right above the keyboard,
   await expect(page.getByRole('status', { name: strings['sign-in-error-incorrect-credentials'] })).toBeAttached()
   await page.getByLabel('EMAIL', { exact: true }).click()
   await page.getByText(strings['sign-in-forgot-password']).click()
-  const reset = button(page, strings['reset-password'])
+  const reset = getButton(page, strings['reset-password'])
   const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
   await expect.poll(async () => (await reset.boundingBox())?.y).toBe(y - 24 - 56)
 })
@@ -132,7 +132,7 @@ for (const viewport of [
     await choosePhone(page, { hasNotch: viewport.height > 800 })
     await signIn(page, backEnd)
     await start(page)
-    await openScreen(page, 'MatchCongratulationsDeeplinkModal', { attendeeId: person(backEnd, 'Ben').id })
+    await openScreen(page, 'MatchCongratulationsDeeplinkModal', { attendeeId: getUserByName(backEnd, 'Ben').id })
     const field = page.getByPlaceholder(strings['say-hi'])
     await field.click()
     const { y = 0 } = (await page.locator('#keyboard').boundingBox()) ?? {}
@@ -156,7 +156,7 @@ test('whoever folds a phone goes on in the same chat, and finds everything in re
 }) => {
   await page.setViewportSize({ width: 690, height: 830 })
   await signIn(page, backEnd)
-  await page.goto(`/dialogs/${person(backEnd, 'Ben').id}`)
+  await page.goto(`/dialogs/${getUserByName(backEnd, 'Ben').id}`)
   await expect.poll(() => screenInFront(page)).toBe('Chat')
   const [group] = backEnd.world.groups.values()
   if (!group) throw new Error('The world has changed')
@@ -164,9 +164,9 @@ test('whoever folds a phone goes on in the same chat, and finds everything in re
   const starting = page.waitForEvent('load')
   await page.setViewportSize({ width: 370, height: 830 })
   await starting
-  addGroupMessage(backEnd.world, group, { text: 'Written meanwhile', senderId: person(backEnd, 'Ben').id })
+  addGroupMessage(backEnd.world, group, { text: 'Written meanwhile', senderId: getUserByName(backEnd, 'Ben').id })
   await expect(page.getByRole('article').filter({ hasText: 'Written meanwhile' })).toBeInViewport()
-  await button(page, strings['navigation-bar-back-button-accessibility-label']).click()
+  await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })
 
@@ -179,14 +179,14 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   await signIn(page, backEnd)
   await start(page)
   const backKey = page.locator('#back-key')
-  await openScreen(page, 'Chat', { userId: person(backEnd, 'Ben').id })
+  await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   await page.getByPlaceholder(strings['type-here']).click()
   const keyboard = page.locator('#keyboard')
   await expect(keyboard).toBeVisible()
 
   await backKey.click()
   await expect(keyboard).toBeHidden()
-  await button(page, strings['open-panel']).click()
+  await getButton(page, strings['open-panel']).click()
   const stickers = page.getByRole('tab', { name: strings['rainbow-stickers'] })
   await expect(stickers).toBeInViewport()
   await backKey.click()
@@ -218,8 +218,8 @@ test('the system’s buttons can be read on a sheet as well as on the dark scree
   await choosePhone(page, { hasButtons: true })
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'Profile', { userId: person(backEnd, 'Ben').id })
-  await button(page, strings.report).click()
+  await openScreen(page, 'Profile', { userId: getUserByName(backEnd, 'Ben').id })
+  await getButton(page, strings.report).click()
   await expect(page.getByRole('dialog')).toBeVisible()
   await expect(page.locator('body')).toHaveAttribute('data-buttons', 'dark')
   await page.locator('#back-key').click()
@@ -240,7 +240,8 @@ test('who opens the application while a push has its script running finds everyt
   await expect.poll(() => screenInFront(page)).toBe('Swipes')
 
   await openScreen(page, 'AccountSettings')
-  const { y = 0 } = (await button(page, strings['navigation-bar-back-button-accessibility-label']).boundingBox()) ?? {}
+  const { y = 0 } =
+    (await getButton(page, strings['navigation-bar-back-button-accessibility-label']).boundingBox()) ?? {}
   expect(y).toBeGreaterThan(24)
 })
 
@@ -249,7 +250,7 @@ test('a chat that was open on a flight shows the times of the new time zone', as
   await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' })
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'Chat', { userId: person(backEnd, 'Ben').id })
+  await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   const time = page.getByText(/^\d\d \w+, \d\d:\d\d$/)
   const before = await time.innerText()
   await page.waitForTimeout(2000) // until nothing else renders the messages again
@@ -261,7 +262,11 @@ test('a chat that was open on a flight shows the times of the new time zone', as
 })
 
 test('a friend’s link to a profile opens it here, and not in the browser', async ({ page, backEnd }) => {
-  const [anna, ben, mateo] = [person(backEnd, 'Anna'), person(backEnd, 'Ben'), person(backEnd, 'Mateo')]
+  const [anna, ben, mateo] = [
+    getUserByName(backEnd, 'Anna'),
+    getUserByName(backEnd, 'Ben'),
+    getUserByName(backEnd, 'Mateo'),
+  ]
   const link = `http://www.${backEnd.domain}/?userId=${mateo.id}`
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_link`, text: link })
   await signIn(page, backEnd)
@@ -278,7 +283,7 @@ test('who allows notifications in the phone’s first question isn’t asked aga
   await signIn(page, backEnd)
   await start(page)
   if (project.name === 'android') await expect.poll(() => screenInFront(page)).toBe('TurnOnNotifications')
-  await button(page, 'Allow').click()
+  await getButton(page, 'Allow').click()
   await expect.poll(() => screenInFront(page)).toBe('Swipes')
   await openScreen(page, 'Contacts')
   await expect(page.getByText('WEEKEND PLANS')).toBeVisible()
@@ -290,14 +295,14 @@ test('who has refused notifications turns them on in the phone’s settings', as
   await signIn(page, backEnd)
   await start(page)
   if (project.name === 'android') {
-    await button(page, strings['notifications-turn-on'].toUpperCase()).click()
-    await button(page, 'Off').click()
+    await getButton(page, strings['notifications-turn-on'].toUpperCase()).click()
+    await getButton(page, 'Off').click()
     await expect.poll(() => screenInFront(page)).toBe('Swipes')
   }
   await openScreen(page, 'Contacts')
   const panel = page.getByRole('button').filter({ hasText: strings['enable-notifications'] })
   await panel.click()
-  await button(page, 'On').click()
+  await getButton(page, 'On').click()
   await expect(panel).toHaveCount(0)
 })
 

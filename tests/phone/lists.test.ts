@@ -7,8 +7,8 @@ import { createMatch } from '../../server/world/relations'
 import type { User } from '../../server/world/user'
 import { removeUserEvent } from '../../server/world/user-events'
 import { expect, test } from '../fixtures'
+import { getUserByName } from '../get-user-by-name'
 import { flick } from '../page'
-import { person } from '../person'
 import { ANNA_ID, signIn } from '../sign-in'
 import { openScreen, start, tab } from './phone'
 
@@ -19,7 +19,7 @@ const expectSeen = (row: Locator) =>
 const topOf = async (place: Locator) => Math.round((await place.boundingBox())?.y ?? Number.NaN)
 
 const say = (backEnd: BackEnd, from: User, text: string) =>
-  postMessage(backEnd.world, from, person(backEnd, 'Anna'), { tag: `${from.id}_${text}`, text })
+  postMessage(backEnd.world, from, getUserByName(backEnd, 'Anna'), { tag: `${from.id}_${text}`, text })
 
 /** What stands where in the middle of the screen. */
 const inSight = async (rows: Locator) => {
@@ -44,13 +44,13 @@ const atRest = async (rows: Locator) => {
 const strangers = ({ world }: BackEnd) => [...world.users.values()].filter(({ events, totem }) => totem && !events.size)
 
 test('all chats are seen after a start, also if the only match has written meanwhile', async ({ page, backEnd }) => {
-  removeUserEvent(backEnd.world, person(backEnd, 'Anna'), person(backEnd, 'Tomás').id, 'match')
+  removeUserEvent(backEnd.world, getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Tomás').id, 'match')
   await signIn(page, backEnd)
   await start(page)
   await expect(page.getByText('Noor', { exact: true })).toBeAttached() // and stored with that
 
   await page.goto('about:blank')
-  say(backEnd, person(backEnd, 'Noor'), 'Are you there?')
+  say(backEnd, getUserByName(backEnd, 'Noor'), 'Are you there?')
   await start(page)
   await tab(page, strings.chats).tap()
   await expectSeen(page.getByText('Are you there?'))
@@ -103,7 +103,7 @@ test('new chats move neither the matches nor what is read further down', async (
 
 test('matches stay in sight when others leave their strip', async ({ page, backEnd }) => {
   const others = strangers(backEnd).slice(0, 8)
-  for (const other of others) createMatch(backEnd.world, person(backEnd, 'Anna'), other)
+  for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
   await tab(page, strings.chats).tap()
@@ -122,7 +122,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
   backEnd,
 }) => {
   const others = strangers(backEnd)
-  for (const other of others) createMatch(backEnd.world, person(backEnd, 'Anna'), other)
+  for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
   await start(page)
   await tab(page, strings.chats).tap()
@@ -134,7 +134,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
 
 for (const kind of ['two people', 'a group']) {
   test(`who reads up in a chat of ${kind} stays there until they come back`, async ({ page, backEnd }) => {
-    const ben = person(backEnd, 'Ben')
+    const ben = getUserByName(backEnd, 'Ben')
     const group = [...backEnd.world.groups.values()].find(({ members }) => members.includes(ANNA_ID))
     let count = 0
     const hear = () => {

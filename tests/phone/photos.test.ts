@@ -1,9 +1,9 @@
 import { StorageKeys } from '@/core/storage/storage-keys'
 import { strings } from '@/resources/strings'
 import { BEN_ID } from '../../server/testing/client'
+import { expectPhotoWithoutLocation } from '../attach-photo'
 import { expect, test } from '../fixtures'
-import { button } from '../page'
-import { expectNoPlaceIn } from '../photo-with-place'
+import { getButton } from '../page'
 import { signIn } from '../sign-in'
 import { openScreen, start } from './phone'
 
@@ -14,7 +14,7 @@ test('a photo doesn’t tell where it was taken', async ({ page, backEnd }, { pr
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Chat', { userId: BEN_ID })
-  await expectNoPlaceIn(page, backEnd, wayOf(project.name))
+  await expectPhotoWithoutLocation(page, backEnd, wayOf(project.name))
 })
 
 test('the time can be read above a photo that is being cut, also where the page beneath is white', async ({
@@ -27,9 +27,9 @@ test('the time can be read above a photo that is being cut, also where the page 
   await openScreen(page, 'EditAccount')
   const phone = page.locator('body')
   await expect(phone).toHaveAttribute('data-bar', 'dark-content')
-  await button(page, strings['add-content-plus']).click()
+  await getButton(page, strings['add-content-plus']).click()
   const choosing = page.waitForEvent('filechooser')
-  await button(page, wayOf(project.name)).click()
+  await getButton(page, wayOf(project.name)).click()
   await (await choosing).setFiles('docs/first-screen.png')
   await expect(phone).toHaveAttribute('data-bar', 'light-content')
 })

@@ -6,8 +6,8 @@ import { newSkins } from '@/resources/catalogues/outfits'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../../server/back-end'
 import { expect, test } from '../fixtures'
-import { button, flick, heading, middleOf } from '../page'
-import { person } from '../person'
+import { getUserByName } from '../get-user-by-name'
+import { flick, getButton, getElementMiddle, getHeading } from '../page'
 import { signIn } from '../sign-in'
 import { faultsOf, openScreen, pull, start, tab } from './phone'
 
@@ -24,7 +24,7 @@ const opacityOf = (view: Locator) =>
 
 /** Signed in, with the hints and the badge for the first outfit behind her. */
 const startAsAnna = async (page: Page, backEnd: BackEnd) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   anna.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
   await page.addInitScript(
     ([key = '', value = '']) => localStorage.setItem(key, value),
@@ -39,19 +39,19 @@ const REST = 700
 
 for (const moment of ['as it opens', 'once it covers the feed']) {
   test(`a match leaves the feed at a card, also for a finger that lets go ${moment}`, async ({ page, backEnd }) => {
-    const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+    const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
     robin.opinions.set(anna.id, 'like')
     const answer = backEnd.faults.hold({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ })
     await startAsAnna(page, backEnd)
     const card = page.getByRole('button', { name: /^Robin,/, includeHidden: true }).first()
     await expect(card).toBeInViewport()
     const { y } = await boxOf(card)
-    await button(page, strings.like).tap()
+    await getButton(page, strings.like).tap()
     await page.mouse.move(60, 500)
     await page.mouse.down()
     await page.mouse.move(60, 300, { steps: 5 })
     answer()
-    await expect(heading(page, strings['match-congratulations-title'])).toBeVisible()
+    await expect(getHeading(page, strings['match-congratulations-title'])).toBeVisible()
     if (moment !== 'as it opens') await expect(card).toBeHidden()
     await page.mouse.up()
     await page.getByText(strings['later-button-text']).tap()
@@ -78,7 +78,7 @@ test('the feed stands at a card for whoever went to the home screen while a fing
 })
 
 test('photos that a finger pulls stand whole after something has covered them', async ({ page, backEnd }) => {
-  const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+  const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
   for (const { media } of [anna, robin]) {
     const [photo] = media
     if (photo) media.push(...Array.from({ length: 7 }, (_, index) => ({ ...photo, baseName: `p${index}` })))
@@ -91,10 +91,10 @@ test('photos that a finger pulls stand whole after something has covered them', 
     await page.mouse.down()
     await page.mouse.move(150, y, { steps: 5 })
     await expect.poll(async () => (await boxOf(photo)).x).toBeLessThan(x)
-    await openScreen(page, RootRoutes.Profile, { userId: person(backEnd, 'Ben').id })
+    await openScreen(page, RootRoutes.Profile, { userId: getUserByName(backEnd, 'Ben').id })
     await expect(photo).toBeHidden()
     await page.mouse.up()
-    await button(page, strings['navigation-bar-back-button-accessibility-label']).last().tap()
+    await getButton(page, strings['navigation-bar-back-button-accessibility-label']).last().tap()
     await expect.poll(async () => (await boxOf(photo)).x).toBe(x)
   }
   await pullUnderProfile(page.locator(`[style*="${robin.media[0]?.baseName}"]`).first(), 400)
@@ -105,22 +105,22 @@ test('photos that a finger pulls stand whole after something has covered them', 
 })
 
 test('the day’s stars stand beside the totem at the feed’s end', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   for (const { id } of backEnd.world.users.values()) anna.opinions.set(id, 'dislike')
   await startAsAnna(page, backEnd)
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport()
-  await expect(button(page, `${strings['here-is-your']} ${strings['five-start']}`)).toBeInViewport()
+  await expect(getButton(page, `${strings['here-is-your']} ${strings['five-start']}`)).toBeInViewport()
   expect(await faultsOf(page)).toEqual([])
 })
 
 test('a row comes along when its end comes nearer', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   const [photo] = anna.media
   anna.treats = { 'dry-kibble': 2, noodles: 2, 'avo-toast-and-egg': 2, pancakes: 1 }
   anna.media = photo ? Array.from({ length: 7 }, (_, index) => ({ ...photo, baseName: `p${index}` })) : []
   await startAsAnna(page, backEnd)
   await tab(page, strings.totem).tap()
-  const more = button(page, strings['get-treats']).first()
+  const more = getButton(page, strings['get-treats']).first()
   const { y } = await boxOf(page.getByRole('button', { name: /^Noodles/ }))
   await pull(page, { x: 350, y: y + 50 }, { x: -300 })
   await page.waitForTimeout(REST)
@@ -135,7 +135,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   await page.waitForTimeout(REST)
   await photos.last().tap()
   anna.media.shift() // on another phone
-  await button(page, strings.delete).tap()
+  await getButton(page, strings.delete).tap()
   await expect(photos).toHaveCount(5)
   await expect(photos.first()).toBeInViewport({ ratio: 1 })
 })
@@ -159,11 +159,11 @@ test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
 
 test('the wheels of a birthday turn back to the day that will be stored', async ({ page, backEnd }) => {
   const isEarly = new Date().getMonth() < 6 // in the year, so that there is a month beyond the last day, or the first
-  person(backEnd, 'Anna').birthday = isEarly ? toIsoDate(new Date()) : getDateYearsAgo(100)
+  getUserByName(backEnd, 'Anna').birthday = isEarly ? toIsoDate(new Date()) : getDateYearsAgo(100)
   await startAsAnna(page, backEnd)
   await openScreen(page, AccountRoutes.VerifyAge)
   const month = page.getByText(new Date().toLocaleString('en', { month: 'long' }), { exact: true })
-  const { x, y } = await middleOf(month)
+  const { x, y } = await getElementMiddle(month)
   const top = (await boxOf(month)).y
   // It turns back while the finger still rests on it: on a busy machine before the test looks.
   const places = await month.evaluateHandle((element) => {
@@ -180,23 +180,23 @@ test('the wheels of a birthday turn back to the day that will be stored', async 
 })
 
 test('a birthday can be saved once its wheels rest', async ({ page, backEnd }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   anna.birthday = '1996-02-29'
   await startAsAnna(page, backEnd)
   await openScreen(page, AccountRoutes.VerifyAge)
   await page.getByText(strings['show-age-setting']).click()
   const year = page.getByText('1996', { exact: true })
-  const { x, y } = await middleOf(year)
+  const { x, y } = await getElementMiddle(year)
   const top = (await boxOf(year)).y
   await flick(page, { x, y }, { y: 80 })
   await expect.poll(async () => (await boxOf(year)).y).not.toBe(top)
-  await button(page, strings.save).click()
+  await getButton(page, strings.save).click()
   await expect.poll(() => anna.birthday).not.toBe('1996-02-29')
 })
 
 test('looks lie below the totem or over it, and begin below it', async ({ page, backEnd }, { project }) => {
   test.skip(project.name === 'android', 'where a totem has skins in their place')
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   for (const { accessoryId, skinToneId, eyeId } of newSkins) anna.ownedItems.push(accessoryId, skinToneId, eyeId)
   anna.ownedItems = anna.ownedItems.filter((id) => id !== 'eyes-neon') // of the one look that is left to buy
   await startAsAnna(page, backEnd)
@@ -226,7 +226,7 @@ test('looks lie below the totem or over it, and begin below it', async ({ page, 
     .tap()
   await expect.poll(() => opacityOf(page.locator('[style*="more-items-coming"]'))).toBe(1)
 
-  await button(page, strings['try-it-now']).tap()
+  await getButton(page, strings['try-it-now']).tap()
   await expect.poll(() => opacityOf(firefly)).toBe(1)
   await pull(page, { x: 60, y: 700 }, { y: -250 })
   await expect.poll(() => opacityOf(firefly)).toBe(0)

@@ -3,7 +3,7 @@ import { badges } from '@/resources/catalogues/badges'
 import { strings } from '@/resources/strings'
 import { postMessage } from '../../server/world/chat'
 import { expect, test } from '../fixtures'
-import { person } from '../person'
+import { getUserByName } from '../get-user-by-name'
 import { signIn } from '../sign-in'
 import { parametersFrom } from './parameters'
 import { choosePhone, openScreen, screenInFront, start, tab } from './phone'
@@ -35,11 +35,11 @@ test('who hears the screen can answer the quiz and sign up', async ({ page, back
   await page.keyboard.type('secret1')
   await press(page, 'Sign up')
   await expect(tab(page, strings.totem)).toBeVisible()
-  expect(person(backEnd, 'Juniper').pronouns).toEqual(['they'])
+  expect(getUserByName(backEnd, 'Juniper').pronouns).toEqual(['they'])
 })
 
 test('who hears the screen can like, match, write, react and delete', async ({ page, backEnd }) => {
-  const [anna, robin] = [person(backEnd, 'Anna'), person(backEnd, 'Robin')]
+  const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
   robin.opinions.set(anna.id, 'like')
   anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
   await signIn(page, backEnd)
@@ -68,7 +68,7 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
 test('who hears the screen can leave a message’s menu and choose nothing', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'Chat', { userId: person(backEnd, 'Ben').id })
+  await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   const menu = page.getByLabel(strings['message-menu'])
   const waysOut = [
     () => pressByReader(page, strings.close),
@@ -86,7 +86,7 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
   page,
   backEnd,
 }) => {
-  const anna = person(backEnd, 'Anna')
+  const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await start(page)
   await openScreen(page, 'Shop')
@@ -114,7 +114,7 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
 })
 
 test('who hears the screen hears that there are too few coins', async ({ page, backEnd }) => {
-  person(backEnd, 'Anna').coins = 0
+  getUserByName(backEnd, 'Anna').coins = 0
   await signIn(page, backEnd)
   await start(page)
   await expect(async () => {

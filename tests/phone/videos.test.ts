@@ -4,8 +4,8 @@ import { strings } from '@/resources/strings'
 import { postMessage } from '../../server/world/chat'
 import { storeFile } from '../../server/world/media'
 import { expect, test } from '../fixtures'
-import { button, flick } from '../page'
-import { person } from '../person'
+import { getUserByName } from '../get-user-by-name'
+import { flick, getButton } from '../page'
 import { signIn } from '../sign-in'
 import { openScreen, start } from './phone'
 
@@ -49,18 +49,18 @@ test('a card with a video can be flicked, and the next one’s plays on after a 
 test('a profile’s video plays on after a while away, small and full screen', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await start(page)
-  await openScreen(page, 'Profile', { userId: person(backEnd, 'Zoë').id })
-  await expect(button(page, strings.video)).toBeInViewport()
+  await openScreen(page, 'Profile', { userId: getUserByName(backEnd, 'Zoë').id })
+  await expect(getButton(page, strings.video)).toBeInViewport()
   await leaveAndComeBack(page)
 
-  await button(page, strings.video).tap()
-  await button(page, strings.play).tap()
+  await getButton(page, strings.video).tap()
+  await getButton(page, strings.play).tap()
   await leaveAndComeBack(page)
-  await expect(button(page, strings.play)).toHaveCount(0)
+  await expect(getButton(page, strings.play)).toHaveCount(0)
 })
 
 test('a chat’s video plays on after a while away, and its button knows what a call did', async ({ page, backEnd }) => {
-  const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
+  const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   const file = { fieldName: 'a.mp4', fileName: 'a.mp4', mediaType: 'video/mp4' }
   const bytes = new Uint8Array(readFileSync('server/pictures/clips/v102a.mp4'))
   const folder = `/dialogs/usermedia/${anna.id}/${ben.id}/videos`
@@ -74,6 +74,6 @@ test('a chat’s video plays on after a while away, and its button knows what a 
   await leaveAndComeBack(page)
 
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause()) // as the phone does when it rings
-  await button(page, strings.play).tap()
+  await getButton(page, strings.play).tap()
   await expect.poll(() => arePlaying(page)).toEqual([true])
 })

@@ -5,7 +5,7 @@ import { strings } from '@/resources/strings'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { postMessage } from '../../server/world/chat'
 import type { User } from '../../server/world/user'
-import { pullFast } from '../../tests/pull-fast'
+import { scrollChatFast } from '../../tests/scroll-chat-fast'
 import { ANNA_ID, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
 import { build } from './build'
@@ -61,11 +61,11 @@ const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<
 /** In a chat that nobody writes in: each message has its number. */
 const pull = async (...chat: Parameters<typeof openChat>) => {
   const page = await openChat(...chat)
-  const { jumps, frameRate } = await pullFast(page)
+  const { jumps, frameRate } = await scrollChatFast(page)
   await page.getByRole('button', { name: strings['newest-message'] }).click()
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
-  const slowed = await pullFast(page)
+  const slowed = await scrollChatFast(page)
   await page.context().close()
   return (
     `${slowed.jumps} jumps under a finger that pulls fast, at ${slowed.frameRate} frames a second;` +

@@ -2,8 +2,8 @@ import { rmSync } from 'node:fs'
 import { type Browser, chromium, type Locator, type Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
-import { hushPerfectMatches } from '../../tests/fixtures'
-import { tab } from '../../tests/page'
+import { removePerfectMatches } from '../../tests/fixtures'
+import { getTab } from '../../tests/page'
 import { findBrowser } from '../browser'
 import { build } from './build'
 import { startSignedIn } from './start-signed-in'
@@ -65,7 +65,7 @@ const press = async (page: Page, what: Locator, screen: Screen) => {
 
 const openChats = async (browser: Browser, backEnd: BackEnd) => {
   const page = await startSignedIn(browser, backEnd, SETTLING, { hasTouch: true })
-  await tab(page, strings.chats).tap()
+  await getTab(page, strings.chats).tap()
   await page.waitForTimeout(MOVING)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
@@ -76,7 +76,7 @@ const openChats = async (browser: Browser, backEnd: BackEnd) => {
 export const benchFirstPress = async () => {
   const folder = build('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder })
-  hushPerfectMatches(backEnd.world)
+  removePerfectMatches(backEnd.world)
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const rounds: Times[][] = []
   for (let round = 0; round < ROUNDS; round += 1) {

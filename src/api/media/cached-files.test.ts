@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { connectToBackEnd, signIn } from '@/api/testing/back-end'
 import { downloadToCache } from '@/platform/storage/cached-file'
 import type { BackEnd } from '../../../server/back-end'
-import { startRecordingServer } from '../../../tests/recording-server'
+import { startRequestRecorder } from '../../../tests/request-recorder'
 import { api } from '../rest'
 import { cacheVideo, fetchToCache, getCachedUrl, getCardVideo } from '.'
 
@@ -105,7 +105,7 @@ describe('a download that fails', () => {
   })
 
   it('keeps no half of a file, and sends other people’s hosts no credentials', async () => {
-    const stranger = await startRecordingServer()
+    const stranger = await startRequestRecorder()
     stranger.answer = (response) => {
       response.writeHead(200, { 'content-length': 1000 }).write('half')
       setTimeout(() => response.destroy(), 20)
@@ -119,7 +119,7 @@ describe('a download that fails', () => {
   })
 
   it('is also one that brings a page in place of the file', async () => {
-    const filter = await startRecordingServer()
+    const filter = await startRequestRecorder()
     filter.answer = (response) => void response.setHeader('Content-Type', 'text/html; charset=utf-8').end('<p>Blocked')
     const file = { ...aFile(), url: `http://${filter.host}/v1` }
     await expect(firstValueFrom(fetchToCache(file))).rejects.toThrow()

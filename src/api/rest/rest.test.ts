@@ -1,16 +1,16 @@
 import { firstValueFrom, type Observable } from 'rxjs'
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { MessageReactionType, UserEventType, UserTagType, WinkType } from '@/core/enums'
-import { type RecordedRequest, startRecordingServer } from '../../../tests/recording-server'
+import { type RecordedRequest, startRequestRecorder } from '../../../tests/request-recorder'
 import { api } from '.'
 
 // As on a phone, which may send every header.
 vi.mock('@/platform/network/forbidden-headers', () => ({ forbiddenHeaders: [] }))
 
-let server: Awaited<ReturnType<typeof startRecordingServer>>
+let server: Awaited<ReturnType<typeof startRequestRecorder>>
 
 beforeAll(async () => {
-  server = await startRecordingServer()
+  server = await startRequestRecorder()
 })
 afterAll(() => server.stop())
 

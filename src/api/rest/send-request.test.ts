@@ -3,14 +3,14 @@ import { UserEventType, UserTagType } from '@/core/enums'
 import { errorForLog } from '@/core/errors'
 import { getServerDate } from '@/core/server-time'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
-import { startRecordingServer } from '../../../tests/recording-server'
+import { startRequestRecorder } from '../../../tests/request-recorder'
 import { api, getToken } from '.'
 import { unauthorizedResponse$ } from './send-request'
 
-let server: Awaited<ReturnType<typeof startRecordingServer>>
+let server: Awaited<ReturnType<typeof startRequestRecorder>>
 
 beforeAll(async () => {
-  server = await startRecordingServer()
+  server = await startRequestRecorder()
 })
 afterAll(() => server.stop())
 

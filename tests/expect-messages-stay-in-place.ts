@@ -3,7 +3,7 @@ import type { BackEnd } from '../server/back-end'
 import { expect } from './fixtures'
 
 /** Goes to the oldest message that an open chat holds, and looks where it stands before and after older ones come. */
-export const expectNoMove = async (page: Page, backEnd: BackEnd) => {
+export const expectMessagesStayInPlace = async (page: Page, backEnd: BackEnd) => {
   const rows = page.getByRole('article')
   await expect(rows.first()).toBeVisible()
   backEnd.faults.delay({ path: /dialogs/ }, 3000)

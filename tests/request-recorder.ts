@@ -19,7 +19,7 @@ interface RecordingServer {
 }
 
 /** A real HTTP server that keeps what it was sent. */
-export const startRecordingServer = async () => {
+export const startRequestRecorder = async () => {
   const recording: RecordingServer = {
     host: '',
     requests: [],

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test'
 import sharp from 'sharp'
 import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
-import { button } from './page'
+import { getButton } from './page'
 
 /** As a phone takes it that is held upright: it tells that, and where it was. */
 const photoWithPlace = () =>
@@ -13,19 +13,19 @@ const photoWithPlace = () =>
     .toBuffer()
 
 /** From an open chat. */
-export const choosePhoto = async (page: Page, way: string, buffer: Buffer) => {
-  await button(page, strings['attach-media']).click()
+export const attachPhoto = async (page: Page, way: string, buffer: Buffer) => {
+  await getButton(page, strings['attach-media']).click()
   const choosing = page.waitForEvent('filechooser')
-  await button(page, way).click()
+  await getButton(page, way).click()
   await (await choosing).setFiles({ name: 'IMG_1.JPG', mimeType: 'image/jpeg', buffer })
 }
 
 /** Sends the photo in the open chat, and looks at what arrives. */
-export const expectNoPlaceIn = async (page: Page, { world }: BackEnd, way: string) => {
+export const expectPhotoWithoutLocation = async (page: Page, { world }: BackEnd, way: string) => {
   const photo = await photoWithPlace()
   expect((await sharp(photo).metadata()).exif?.includes('N\0')).toBe(true)
   const known = new Set(world.files.keys())
-  await choosePhoto(page, way, photo)
+  await attachPhoto(page, way, photo)
   const arrived = () => [...world.files].find(([path]) => !known.has(path))?.[1]
   await expect.poll(arrived).toMatchObject({ mediaType: 'image/jpeg' })
   const { exif, width, height } = await sharp(arrived()?.bytes).metadata()

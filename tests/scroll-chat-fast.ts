@@ -33,7 +33,7 @@ const watch = `{
 }`
 
 /** A finger throws an open chat back to its older messages, again and again. */
-export const pullFast = async (page: Page) => {
+export const scrollChatFast = async (page: Page) => {
   await page.evaluate(watch)
   const start = performance.now()
   for (let pull = 0; pull < PULLS; pull += 1) {
