@@ -6,21 +6,21 @@ import { expect, test } from '../fixtures'
 import { getUserByName } from '../get-user-by-name'
 import { flick, getButton } from '../page'
 import { signIn } from '../sign-in'
-import { parametersFrom } from './parameters'
-import { choosePhone, faultsOf, openScreen, screenInFront, start, tab } from './phone'
+import { createScreenParameters } from './parameters'
+import { configurePhone, findApplicationErrors, findTab, getFocusedScreen, openScreen, startApplication } from './phone'
 
 test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   for (const name of [strings.shop, strings.friends, strings.totem, strings.chats, strings.profile]) {
-    const item = tab(page, name)
+    const item = findTab(page, name)
     await item.click()
     await expect(item).toHaveAttribute('aria-selected', 'true')
     const { x = 0, width = 0 } = (await item.boundingBox()) ?? {}
     expect(x).toBeGreaterThan(0.09 * 390 - 1)
     expect(x + width).toBeLessThan(0.91 * 390 + 1)
   }
-  expect(await faultsOf(page)).toEqual([])
+  expect(await findApplicationErrors(page)).toEqual([])
 })
 
 test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
@@ -28,7 +28,7 @@ test('a chat has each date above its day, and news stay in sight and are read ou
 }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: ben.id })
   const first = page.getByText('So, which lasagna are you?', { exact: true })
   await expect(first).toBeInViewport()
@@ -47,7 +47,7 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   await expect(first).toBeInViewport()
   await expect(page.getByRole('status', { name: /Line 20$/ })).toBeAttached()
 
-  await start(page) // again: the messages come from the store now
+  await startApplication(page) // again: the messages come from the store now
   await openScreen(page, 'Chat', { userId: ben.id })
   await expect(newest).toBeInViewport({ ratio: 1 })
 })
@@ -61,7 +61,7 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
   }
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: ben.id })
   await expectMessagesStayInPlace(page, backEnd)
   backEnd.faults.clear()
@@ -92,12 +92,12 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
 
 test('a press right on the cross closes what lies over the feed', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  await start(page)
-  await openScreen(page, 'LevelDescriptionModal', parametersFrom(backEnd).LevelDescriptionModal)
+  await startApplication(page)
+  await openScreen(page, 'LevelDescriptionModal', createScreenParameters(backEnd).LevelDescriptionModal)
   const press = async () => {
     const { x = 0, y = 0 } = (await page.getByRole('dialog').locator('.RCTImageView').last().boundingBox()) ?? {}
     await page.touchscreen.tap(x + 7, y + 7)
-    return screenInFront(page)
+    return getFocusedScreen(page)
   }
   await expect.poll(press).toBe('Swipes')
 })
@@ -105,7 +105,7 @@ test('a press right on the cross closes what lies over the feed', async ({ page,
 test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
   page,
 }) => {
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'EmailSignIn')
   await page.getByLabel('EMAIL', { exact: true }).click()
   await page.keyboard.type('anna@example.org')
@@ -129,9 +129,9 @@ for (const viewport of [
     backEnd,
   }) => {
     await page.setViewportSize(viewport)
-    await choosePhone(page, { hasNotch: viewport.height > 800 })
+    await configurePhone(page, { hasNotch: viewport.height > 800 })
     await signIn(page, backEnd)
-    await start(page)
+    await startApplication(page)
     await openScreen(page, 'MatchCongratulationsDeeplinkModal', { attendeeId: getUserByName(backEnd, 'Ben').id })
     const field = page.getByPlaceholder(strings['say-hi'])
     await field.click()
@@ -141,9 +141,9 @@ for (const viewport of [
 }
 
 test('opposite traits stand apart, also where the phone’s letters are twice as large', async ({ page, backEnd }) => {
-  await choosePhone(page, { fontScale: 2 })
+  await configurePhone(page, { fontScale: 2 })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'TotemDescription', { totemId: 'kittysu' })
   const { y = 0, height = 0 } = (await page.getByText(/^judging$/i).boundingBox()) ?? {}
   const opposite = await page.getByText(/^prospecting$/i).boundingBox()
@@ -157,7 +157,7 @@ test('whoever folds a phone goes on in the same chat, and finds everything in re
   await page.setViewportSize({ width: 690, height: 830 })
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${getUserByName(backEnd, 'Ben').id}`)
-  await expect.poll(() => screenInFront(page)).toBe('Chat')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Chat')
   const [group] = backEnd.world.groups.values()
   if (!group) throw new Error('The world has changed')
   await openScreen(page, 'GroupChat', { groupId: group._id, needInitialRequest: false }) // as the list of chats does
@@ -167,7 +167,7 @@ test('whoever folds a phone goes on in the same chat, and finds everything in re
   addGroupMessage(backEnd.world, group, { text: 'Written meanwhile', senderId: getUserByName(backEnd, 'Ben').id })
   await expect(page.getByRole('article').filter({ hasText: 'Written meanwhile' })).toBeInViewport()
   await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
-  await expect(tab(page, strings.profile)).toBeInViewport({ ratio: 1 })
+  await expect(findTab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })
 
 test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
@@ -175,9 +175,9 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   backEnd,
 }, { project }) => {
   test.skip(project.name !== 'android', 'iPhones have none')
-  await choosePhone(page, { hasButtons: true })
+  await configurePhone(page, { hasButtons: true })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   const backKey = page.locator('#back-key')
   await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   await page.getByPlaceholder(strings['type-here']).click()
@@ -191,10 +191,10 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   await expect(stickers).toBeInViewport()
   await backKey.click()
   await expect(stickers).toHaveCount(0)
-  expect(await screenInFront(page)).toBe('Chat')
+  expect(await getFocusedScreen(page)).toBe('Chat')
 
   await backKey.click()
-  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Swipes')
 
   await backKey.click()
   await expect(page.locator('#home')).toBeVisible()
@@ -203,8 +203,8 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
 test('a long sheet has room on a small phone on which somebody was writing', async ({ page, backEnd }) => {
   await page.setViewportSize({ width: 360, height: 640 })
   await signIn(page, backEnd)
-  await start(page)
-  await openScreen(page, 'GroupChat', parametersFrom(backEnd).GroupChat)
+  await startApplication(page)
+  await openScreen(page, 'GroupChat', createScreenParameters(backEnd).GroupChat)
   await page.getByLabel(strings['type-here']).click()
   await expect(page.locator('#keyboard')).toBeInViewport()
   await page.getByRole('article').last().click({ delay: 700 })
@@ -215,9 +215,9 @@ test('the system’s buttons can be read on a sheet as well as on the dark scree
   project,
 }) => {
   test.skip(project.name !== 'android', 'iPhones have none')
-  await choosePhone(page, { hasButtons: true })
+  await configurePhone(page, { hasButtons: true })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Profile', { userId: getUserByName(backEnd, 'Ben').id })
   await getButton(page, strings.report).click()
   await expect(page.getByRole('dialog')).toBeVisible()
@@ -231,13 +231,13 @@ test('who opens the application while a push has its script running finds everyt
   backEnd,
 }, { project }) => {
   test.skip(project.name !== 'android', 'iPhones run no script then')
-  await choosePhone(page, { isClosed: true })
+  await configurePhone(page, { isClosed: true })
   await signIn(page, backEnd)
   await page.goto('/')
   await expect.poll(() => backEnd.requests.find({ path: '/identity' })).not.toEqual([])
   await page.waitForTimeout(2000) // whatever loads beside that has come
   await page.locator('#home').click()
-  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Swipes')
 
   await openScreen(page, 'AccountSettings')
   const { y = 0 } =
@@ -249,7 +249,7 @@ test('a chat that was open on a flight shows the times of the new time zone', as
   const system = await page.context().newCDPSession(page)
   await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   const time = page.getByText(/^\d\d \w+, \d\d:\d\d$/)
   const before = await time.innerText()
@@ -270,34 +270,34 @@ test('a friend’s link to a profile opens it here, and not in the browser', asy
   const link = `http://www.${backEnd.domain}/?userId=${mateo.id}`
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_link`, text: link })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: ben.id })
   await page.getByText(link, { exact: true }).last().click()
-  await expect.poll(() => screenInFront(page)).toBe('Profile')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Profile')
 })
 
 test('who allows notifications in the phone’s first question isn’t asked again', async ({ page, backEnd }, {
   project,
 }) => {
-  await choosePhone(page, { notifications: 'undecided' })
+  await configurePhone(page, { notifications: 'undecided' })
   await signIn(page, backEnd)
-  await start(page)
-  if (project.name === 'android') await expect.poll(() => screenInFront(page)).toBe('TurnOnNotifications')
+  await startApplication(page)
+  if (project.name === 'android') await expect.poll(() => getFocusedScreen(page)).toBe('TurnOnNotifications')
   await getButton(page, 'Allow').click()
-  await expect.poll(() => screenInFront(page)).toBe('Swipes')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Swipes')
   await openScreen(page, 'Contacts')
   await expect(page.getByText('WEEKEND PLANS')).toBeVisible()
   await expect(page.getByText(strings['enable-notifications'])).toHaveCount(0)
 })
 
 test('who has refused notifications turns them on in the phone’s settings', async ({ page, backEnd }, { project }) => {
-  await choosePhone(page, { notifications: 'refused' })
+  await configurePhone(page, { notifications: 'refused' })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   if (project.name === 'android') {
     await getButton(page, strings['notifications-turn-on'].toUpperCase()).click()
     await getButton(page, 'Off').click()
-    await expect.poll(() => screenInFront(page)).toBe('Swipes')
+    await expect.poll(() => getFocusedScreen(page)).toBe('Swipes')
   }
   await openScreen(page, 'Contacts')
   const panel = page.getByRole('button').filter({ hasText: strings['enable-notifications'] })
@@ -310,16 +310,16 @@ test('an iPhone’s 3D totem stands in the tab bar, and in its room on its own t
   project,
 }) => {
   test.skip(project.name !== 'ios', 'only iPhones have the 3D engine')
-  await choosePhone(page, { has3d: true })
+  await configurePhone(page, { has3d: true })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   const totem = page.getByTestId(/^totem /)
   const place = async () => {
     const { x = 0, y = 0, width = 0, height = 0 } = (await totem.boundingBox()) ?? {}
     return { isInMiddle: Math.abs(x + width / 2 - 195) < 2, isInBar: y > 650, isLarge: height > 200 }
   }
   await expect.poll(place).toEqual({ isInMiddle: true, isInBar: true, isLarge: false })
-  await tab(page, strings.totem).click()
+  await findTab(page, strings.totem).click()
   await expect.poll(place).toEqual({ isInMiddle: true, isInBar: false, isLarge: true })
-  expect(await faultsOf(page)).toEqual([])
+  expect(await findApplicationErrors(page)).toEqual([])
 })

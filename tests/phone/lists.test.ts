@@ -10,7 +10,7 @@ import { expect, test } from '../fixtures'
 import { getUserByName } from '../get-user-by-name'
 import { flick } from '../page'
 import { ANNA_ID, signIn } from '../sign-in'
-import { openScreen, start, tab } from './phone'
+import { findTab, openScreen, startApplication } from './phone'
 
 /** A list that waits for something holds its rows, too, though nobody sees them. */
 const expectSeen = (row: Locator) =>
@@ -46,13 +46,13 @@ const strangers = ({ world }: BackEnd) => [...world.users.values()].filter(({ ev
 test('all chats are seen after a start, also if the only match has written meanwhile', async ({ page, backEnd }) => {
   removeUserEvent(backEnd.world, getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Tomás').id, 'match')
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await expect(page.getByText('Noor', { exact: true })).toBeAttached() // and stored with that
 
   await page.goto('about:blank')
   say(backEnd, getUserByName(backEnd, 'Noor'), 'Are you there?')
-  await start(page)
-  await tab(page, strings.chats).tap()
+  await startApplication(page)
+  await findTab(page, strings.chats).tap()
   await expectSeen(page.getByText('Are you there?'))
 })
 
@@ -75,16 +75,16 @@ test('new chats move neither the matches nor what is read further down', async (
     await page.waitForTimeout(500)
   }
   await signIn(page, backEnd)
-  await start(page)
-  await tab(page, strings.chats).tap()
+  await startApplication(page)
+  await findTab(page, strings.chats).tap()
   const rows = page.getByText('Hi from')
   await expectSeen(rows.first())
   const matches = page.getByRole('heading', { name: strings.matches }).last()
   const top = await topOf(matches)
 
-  await tab(page, strings.friends).tap()
+  await findTab(page, strings.friends).tap()
   await hear(3)
-  await tab(page, strings.chats).tap()
+  await findTab(page, strings.chats).tap()
   expect(await topOf(matches)).toBe(top)
   await hear(3)
   expect(await topOf(matches)).toBe(top)
@@ -105,8 +105,8 @@ test('matches stay in sight when others leave their strip', async ({ page, backE
   const others = strangers(backEnd).slice(0, 8)
   for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
-  await start(page)
-  await tab(page, strings.chats).tap()
+  await startApplication(page)
+  await findTab(page, strings.chats).tap()
   const first = page.getByText('Noor', { exact: true })
   await expect(async () => {
     await flick(page, { x: 350, y: 240 }, { x: -300 })
@@ -124,8 +124,8 @@ test('a strip of matches goes as far as the last one, also while only the first 
   const others = strangers(backEnd)
   for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
-  await start(page)
-  await tab(page, strings.chats).tap()
+  await startApplication(page)
+  await findTab(page, strings.chats).tap()
   const first = page.getByText('Noor', { exact: true })
   await expectSeen(first)
   const length = () => first.evaluate((name) => name.closest('[class$=ScrollView]')?.scrollWidth)
@@ -144,7 +144,7 @@ for (const kind of ['two people', 'a group']) {
     }
     while (count < 60) hear()
     await signIn(page, backEnd)
-    await start(page)
+    await startApplication(page)
     if (kind === 'two people') await openScreen(page, 'Chat', { userId: ben.id })
     else await openScreen(page, 'GroupChat', { groupId: group?._id })
     const line = (number: number) => page.getByRole('article').filter({ hasText: `Line ${number}` })

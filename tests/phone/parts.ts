@@ -14,7 +14,7 @@ const changes = [
   ['var context = exports.context = (0,', 'var context = exports.context = globalThis.context = (0,'],
 ] as const
 
-export const adapted = (bundle: string) =>
+export const adaptBundleForTests = (bundle: string) =>
   changes.reduce((code, [line, ours]) => {
     if (code.split(line).length !== 2) {
       throw new Error(`${import.meta.filename} changes a line that the bundle hasn't got any more: ${line}`)
@@ -25,7 +25,7 @@ export const adapted = (bundle: string) =>
 const reactNative = JSON.parse(readFileSync(join(modules, 'react-native/package.json'), 'utf8'))
 
 /** The code of the phone itself. */
-export const buildHost = async (system: string) => {
+export const buildPhoneCode = async (system: string) => {
   const { outputFiles } = await build({
     entryPoints: [join(import.meta.dirname, 'host/start.ts')],
     bundle: true,

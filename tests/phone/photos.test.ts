@@ -5,14 +5,14 @@ import { expectPhotoWithoutLocation } from '../attach-photo'
 import { expect, test } from '../fixtures'
 import { getButton } from '../page'
 import { signIn } from '../sign-in'
-import { openScreen, start } from './phone'
+import { openScreen, startApplication } from './phone'
 
 const wayOf = (system: string) =>
   strings[`media-picker-choose-${system === 'android' ? 'photo' : 'media'}-button-title`]
 
 test('a photo doesn’t tell where it was taken', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: BEN_ID })
   await expectPhotoWithoutLocation(page, backEnd, wayOf(project.name))
 })
@@ -23,7 +23,7 @@ test('the time can be read above a photo that is being cut, also where the page 
 }, { project }) => {
   await page.addInitScript((key) => localStorage.setItem(key, '3'), StorageKeys.AddContentModalShownCount)
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'EditAccount')
   const phone = page.locator('body')
   await expect(phone).toHaveAttribute('data-bar', 'dark-content')

@@ -9,7 +9,7 @@ import { expect, test } from '../fixtures'
 import { getUserByName } from '../get-user-by-name'
 import { flick, getButton, getElementMiddle, getHeading } from '../page'
 import { signIn } from '../sign-in'
-import { faultsOf, openScreen, pull, start, tab } from './phone'
+import { dragSlowly, findApplicationErrors, findTab, openScreen, startApplication } from './phone'
 
 const boxOf = async (view: Locator) => (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
 
@@ -31,7 +31,7 @@ const startAsAnna = async (page: Page, backEnd: BackEnd) => {
     [StorageKeys.TotemHintsShown, JSON.stringify({ [anna.id]: { areShown: true } })],
   )
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
 }
 
 /** A touch on what still glides only stops it. */
@@ -110,7 +110,7 @@ test('the day’s stars stand beside the totem at the feed’s end', async ({ pa
   await startAsAnna(page, backEnd)
   await expect(page.getByText(strings['no-users-text-2'])).toBeInViewport()
   await expect(getButton(page, `${strings['here-is-your']} ${strings['five-start']}`)).toBeInViewport()
-  expect(await faultsOf(page)).toEqual([])
+  expect(await findApplicationErrors(page)).toEqual([])
 })
 
 test('a row comes along when its end comes nearer', async ({ page, backEnd }) => {
@@ -119,10 +119,10 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   anna.treats = { 'dry-kibble': 2, noodles: 2, 'avo-toast-and-egg': 2, pancakes: 1 }
   anna.media = photo ? Array.from({ length: 7 }, (_, index) => ({ ...photo, baseName: `p${index}` })) : []
   await startAsAnna(page, backEnd)
-  await tab(page, strings.totem).tap()
+  await findTab(page, strings.totem).tap()
   const more = getButton(page, strings['get-treats']).first()
   const { y } = await boxOf(page.getByRole('button', { name: /^Noodles/ }))
-  await pull(page, { x: 350, y: y + 50 }, { x: -300 })
+  await dragSlowly(page, { x: 350, y: y + 50 }, { x: -300 })
   await page.waitForTimeout(REST)
   await page.getByRole('button', { name: /^Pancakes/ }).tap()
   await expect(page.getByRole('button', { name: /^Pancakes/ })).toHaveCount(0)
@@ -131,7 +131,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   await openScreen(page, AccountRoutes.EditAccount)
   const photos = page.getByRole('button', { name: /^Photo/ })
   await expect(photos).toHaveCount(7)
-  await pull(page, { x: 350, y: 250 }, { x: -300 })
+  await dragSlowly(page, { x: 350, y: 250 }, { x: -300 })
   await page.waitForTimeout(REST)
   await photos.last().tap()
   anna.media.shift() // on another phone
@@ -141,7 +141,7 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
 })
 
 test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
-  await start(page)
+  await startApplication(page)
   await openScreen(page, RegistrationQuizRoutes.HeadOrHeartQuestion)
   const slider = page.getByRole('slider')
   await slider.tap({ trial: true }) // once it has come to rest
@@ -150,9 +150,9 @@ test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
     [x + 5, 0],
     [x + width - 5, 50],
   ] as const) {
-    await pull(page, { x: x + width / 2, y: y + 45 }, { x: end - x - width / 2 })
+    await dragSlowly(page, { x: x + width / 2, y: y + 45 }, { x: end - x - width / 2 })
     await expect(slider).toHaveAttribute('aria-valuenow', `${value}`)
-    await pull(page, { x: end, y: y + 45 }, { x: x + width / 2 - end })
+    await dragSlowly(page, { x: end, y: y + 45 }, { x: x + width / 2 - end })
     await expect(slider).toHaveAttribute('aria-valuenow', '25')
   }
 })
@@ -200,22 +200,22 @@ test('looks lie below the totem or over it, and begin below it', async ({ page, 
   for (const { accessoryId, skinToneId, eyeId } of newSkins) anna.ownedItems.push(accessoryId, skinToneId, eyeId)
   anna.ownedItems = anna.ownedItems.filter((id) => id !== 'eyes-neon') // of the one look that is left to buy
   await startAsAnna(page, backEnd)
-  await tab(page, strings.shop).tap()
+  await findTab(page, strings.shop).tap()
   await page.getByRole('tab', { name: 'Outfits' }).tap()
   await page.getByRole('tab', { name: strings['ready-made-looks'] }).tap()
   const firefly = page.getByRole('checkbox', { name: 'Firefly' })
   await expect.poll(() => opacityOf(firefly)).toBe(1)
   const { y } = await boxOf(firefly)
-  await pull(page, { x: 60, y: 700 }, { y: -60 })
+  await dragSlowly(page, { x: 60, y: 700 }, { y: -60 })
   await expect.poll(async () => (await boxOf(firefly)).y).toBe(y)
-  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await dragSlowly(page, { x: 60, y: 700 }, { y: -250 })
   await expect(firefly).not.toBeInViewport()
   await page.getByRole('tab', { name: 'Powers' }).tap()
   await page.getByRole('tab', { name: 'Outfits' }).tap()
   await expect.poll(async () => (await boxOf(firefly)).y).toBe(y)
   await expect.poll(() => opacityOf(firefly)).toBe(1)
 
-  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await dragSlowly(page, { x: 60, y: 700 }, { y: -250 })
   await page
     .getByRole('button', { name: /^Firefly, / })
     .last()
@@ -228,7 +228,7 @@ test('looks lie below the totem or over it, and begin below it', async ({ page, 
 
   await getButton(page, strings['try-it-now']).tap()
   await expect.poll(() => opacityOf(firefly)).toBe(1)
-  await pull(page, { x: 60, y: 700 }, { y: -250 })
+  await dragSlowly(page, { x: 60, y: 700 }, { y: -250 })
   await expect.poll(() => opacityOf(firefly)).toBe(0)
   await flick(page, { x: 60, y: 400 }, { y: 400 })
   await expect.poll(() => opacityOf(firefly)).toBe(1)

@@ -5,11 +5,11 @@ import { postMessage } from '../../server/world/chat'
 import { expect, test } from '../fixtures'
 import { getUserByName } from '../get-user-by-name'
 import { signIn } from '../sign-in'
-import { parametersFrom } from './parameters'
-import { choosePhone, openScreen, screenInFront, start, tab } from './phone'
-import { leaveByReader, pressByReader } from './reader'
+import { createScreenParameters } from './parameters'
+import { configurePhone, findTab, getFocusedScreen, openScreen, startApplication } from './phone'
+import { closeWithScreenReader, pressWithScreenReader } from './reader'
 
-const press = (page: Page, name: string) => expect(() => pressByReader(page, name)).toPass()
+const press = (page: Page, name: string) => expect(() => pressWithScreenReader(page, name)).toPass()
 const turn = (page: Page, name: string) =>
   expect(() => page.evaluate((scale) => screenReader.act(scale, 'increment'), name)).toPass()
 const openMenu = (page: Page, message: string) =>
@@ -20,7 +20,7 @@ test('who hears the screen can answer the quiz and sign up', async ({ page, back
   const answer = async (...names: string[]) => {
     for (const name of names) await press(page, name)
   }
-  await start(page)
+  await startApplication(page)
   await answer(strings.next, 'What’s your name?')
   await page.keyboard.type('Juniper')
   await answer(strings.next, 'they', strings.next, 'Cold pizza', 'The hero', 'I say hello to every dog', strings.next)
@@ -34,7 +34,7 @@ test('who hears the screen can answer the quiz and sign up', async ({ page, back
   await press(page, 'PASSWORD')
   await page.keyboard.type('secret1')
   await press(page, 'Sign up')
-  await expect(tab(page, strings.totem)).toBeVisible()
+  await expect(findTab(page, strings.totem)).toBeVisible()
   expect(getUserByName(backEnd, 'Juniper').pronouns).toEqual(['they'])
 })
 
@@ -43,14 +43,14 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
   robin.opinions.set(anna.id, 'like')
   anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await press(page, strings.like)
   await press(page, strings['say-hi'])
   await page.keyboard.type('Hi')
   await press(page, strings.send)
   await press(page, strings.chats)
   await press(page, 'Robin, Hi') // the tab bar lies over its middle
-  await expect.poll(() => screenInFront(page)).toBe('Chat')
+  await expect.poll(() => getFocusedScreen(page)).toBe('Chat')
 
   const answer = postMessage(backEnd.world, robin, anna, { tag: `${robin.id}_answer`, text: 'Round' })
   await openMenu(page, 'Round')
@@ -67,11 +67,11 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
 
 test('who hears the screen can leave a message’s menu and choose nothing', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   const menu = page.getByLabel(strings['message-menu'])
   const waysOut = [
-    () => pressByReader(page, strings.close),
+    () => pressWithScreenReader(page, strings.close),
     ...(project.name === 'ios' ? [() => page.evaluate((name) => screenReader.drawZ(name), strings.close)] : []),
   ]
   for (const leave of waysOut) {
@@ -88,14 +88,14 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
 }) => {
   const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Shop')
   const names = () => page.evaluate(() => screenReader.names())
   await expect.poll(names).toContainEqual(expect.stringMatching(/, day 7$/i)) // a daily reward
   await press(page, 'Carrot Flavor Canned Food, 10 leaves')
   await press(page, '10 leaves')
   await expect.poll(() => anna.treats['carrot-flavor-canned-food']).toBe(1)
-  await expect.poll(() => leaveByReader(page).then(() => screenInFront(page))).toBe('Shop')
+  await expect.poll(() => closeWithScreenReader(page).then(() => getFocusedScreen(page))).toBe('Shop')
 
   await openScreen(page, 'NotificationsConfig')
   await press(page, strings.likes)
@@ -116,24 +116,24 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
 test('who hears the screen hears that there are too few coins', async ({ page, backEnd }) => {
   getUserByName(backEnd, 'Anna').coins = 0
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await expect(async () => {
-    await openScreen(page, 'BuySkin', parametersFrom(backEnd).BuySkin) // closes until the skins have been read
-    await pressByReader(page, 'Rainbow glance, 250 coins')
+    await openScreen(page, 'BuySkin', createScreenParameters(backEnd).BuySkin) // closes until the skins have been read
+    await pressWithScreenReader(page, 'Rainbow glance, 250 coins')
   }).toPass()
   await expect(page.getByRole('status', { name: strings['need-purchase-coins'] })).toBeAttached()
 })
 
 test('who hears the screen can leave a video, however long it takes', async ({ page, backEnd }) => {
-  const { VideoMessageModal, VideoModal } = parametersFrom(backEnd)
+  const { VideoMessageModal, VideoModal } = createScreenParameters(backEnd)
   await signIn(page, backEnd)
-  await choosePhone(page, { hasScreenReader: true })
-  await start(page)
+  await configurePhone(page, { hasScreenReader: true })
+  await startApplication(page)
   const letGo = backEnd.faults.hold({ path: /videos/ })
   await openScreen(page, 'VideoMessageModal', VideoMessageModal)
   await page.waitForTimeout(4000) // by then others see no controls
-  await leaveByReader(page)
-  await expect.poll(() => screenInFront(page)).not.toBe('VideoMessageModal')
+  await closeWithScreenReader(page)
+  await expect.poll(() => getFocusedScreen(page)).not.toBe('VideoMessageModal')
 
   letGo()
   await openScreen(page, 'VideoModal', VideoModal)

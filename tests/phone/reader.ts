@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 
 /** What a screen reader doesn't find, or has no name for. */
-export const lostOf = (page: Page) => page.evaluate(() => screenReader.lost())
+export const findUnreachableControls = (page: Page) => page.evaluate(() => screenReader.lost())
 
 /** Presses what a screen reader has found. Where the system only touches its middle, a finger does, once it rests. */
-export const pressByReader = async (page: Page, name: string) => {
+export const pressWithScreenReader = async (page: Page, name: string) => {
   const press = () => page.evaluate((wanted) => screenReader.press(wanted), name)
   let before: { x: number; y: number } | undefined
   let place = await press()
@@ -30,8 +30,8 @@ const waysOut = [
 ]
 
 /** Leaves a screen by what is read there, if that leads out. */
-export const leaveByReader = async (page: Page) => {
+export const closeWithScreenReader = async (page: Page) => {
   const names = await page.evaluate(() => screenReader.names())
   const wayOut = names.find((name) => waysOut.some((words) => name.endsWith(words)))
-  if (wayOut) await pressByReader(page, wayOut)
+  if (wayOut) await pressWithScreenReader(page, wayOut)
 }

@@ -4,7 +4,7 @@ import { connect } from 'node:net'
 import { join } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { serve } from '@hono/node-server'
-import { adapted, buildHost } from './parts'
+import { adaptBundleForTests, buildPhoneCode } from './parts'
 
 /** Phones beside the bundler that `npm run phone` starts, one port further on. */
 const bundlerPort = Number(process.env.RCT_METRO_PORT ?? 8081)
@@ -42,11 +42,11 @@ const answer = async (request: Request) => {
   if (pathname === '/stand') return page('stand.html')
   if (request.headers.get('accept')?.includes('text/html')) return page('index.html')
   if (pathname === '/host.js') {
-    return new Response(await buildHost(system), { headers: { 'content-type': 'text/javascript' } })
+    return new Response(await buildPhoneCode(system), { headers: { 'content-type': 'text/javascript' } })
   }
   if (pathname === '/phone.js') return Response.redirect(new URL(await findBundle(system), request.url))
   const found = await askBundler(request, pathname + search)
-  return pathname.endsWith('.bundle') && found.ok ? new Response(adapted(await found.text())) : found
+  return pathname.endsWith('.bundle') && found.ok ? new Response(adaptBundleForTests(await found.text())) : found
 }
 
 const openers: Partial<Record<NodeJS.Platform, string>> = { darwin: 'open', win32: 'explorer' }

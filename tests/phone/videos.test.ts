@@ -7,7 +7,7 @@ import { expect, test } from '../fixtures'
 import { getUserByName } from '../get-user-by-name'
 import { flick, getButton } from '../page'
 import { signIn } from '../sign-in'
-import { openScreen, start } from './phone'
+import { openScreen, startApplication } from './phone'
 
 /** Of the videos in sight. */
 const arePlaying = (page: Page) =>
@@ -38,7 +38,7 @@ test('a card with a video can be flicked, and the next one’s plays on after a 
     media.unshift({ baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags, created: '2026-01-01' })
   }
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   const first = page.locator('video').first()
   await expect(first).toBeInViewport({ ratio: 1 })
   await flick(page, { x: 60, y: 500 }, { y: -400 })
@@ -48,7 +48,7 @@ test('a card with a video can be flicked, and the next one’s plays on after a 
 
 test('a profile’s video plays on after a while away, small and full screen', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Profile', { userId: getUserByName(backEnd, 'Zoë').id })
   await expect(getButton(page, strings.video)).toBeInViewport()
   await leaveAndComeBack(page)
@@ -67,7 +67,7 @@ test('a chat’s video plays on after a while away, and its button knows what a 
   const name = storeFile(backEnd.world, folder, { ...file, bytes })
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: '', reference: `video:///${name}` })
   await signIn(page, backEnd)
-  await start(page)
+  await startApplication(page)
   await openScreen(page, 'Chat', { userId: ben.id })
   await page.getByRole('img', { name: strings.video }).tap()
   await page.locator('video').evaluate((video: HTMLVideoElement) => Object.assign(video, { playbackRate: 0.1 }))

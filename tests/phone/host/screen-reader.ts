@@ -1,23 +1,23 @@
-import { tell } from './drawing/events'
-import { type Family, familyAt } from './drawing/family'
+import { sendViewEvent } from './drawing/events'
+import { findClosestView, type NativeView } from './drawing/native-view'
 import { isIos } from './system'
 
 const spoken = document.createElement('output')
 
 /** What a screen reader says although nobody has touched it. */
-export const speak = (text: string) => {
+export const announceText = (text: string) => {
   spoken.ariaLabel = text
   document.body.append(spoken)
 }
 
 /** The next views inside, as the system has them: what React has elsewhere stands in its layer. */
-const viewsIn = (element: Element): Family[] =>
+const viewsIn = (element: Element): NativeView[] =>
   [...element.children].flatMap((child) => {
-    const view = familyAt(child)
+    const view = findClosestView(child)
     return view?.element === child ? view : viewsIn(child)
   })
 
-const isHidden = ({ element, props }: Family) => {
+const isHidden = ({ element, props }: NativeView) => {
   const { display, opacity, visibility } = getComputedStyle(element)
   if (display === 'none' || visibility === 'hidden' || opacity === '0') return true
   return isIos ? props.accessibilityElementsHidden : props.importantForAccessibility === 'no-hide-descendants'
@@ -25,15 +25,15 @@ const isHidden = ({ element, props }: Family) => {
 
 const shownIn = (element: Element) => viewsIn(element).filter((view) => !isHidden(view))
 
-const isField = ({ name }: Family) => name.includes('TextInput')
-const isText = ({ name }: Family) => name === 'RCTText' || name === 'RCTSelectableText'
-const roleOf = ({ props }: Family): string => props.role ?? props.accessibilityRole ?? ''
+const isField = ({ name }: NativeView) => name.includes('TextInput')
+const isText = ({ name }: NativeView) => name === 'RCTText' || name === 'RCTSelectableText'
+const roleOf = ({ props }: NativeView): string => props.role ?? props.accessibilityRole ?? ''
 
 /** Whether it is found by itself. iPhones find nothing that is in such a view. */
-const isFound = (view: Family) => isField(view) || view.props.accessible || (!isIos && view.props.focusable)
+const isFound = (view: NativeView) => isField(view) || view.props.accessible || (!isIos && view.props.focusable)
 
 /** Without a label it is called after what is in it; Android leaves out what is found by itself. */
-const nameOf = (view: Family): string => {
+const nameOf = (view: NativeView): string => {
   const { accessibilityLabel, placeholder } = view.props
   if (accessibilityLabel) return accessibilityLabel
   if (isField(view)) return placeholder ?? ''
@@ -43,7 +43,7 @@ const nameOf = (view: Family): string => {
 }
 
 /** What can be pressed or turned. */
-const found = (element: Element = document.body): Family[] =>
+const found = (element: Element = document.body): NativeView[] =>
   shownIn(element).flatMap((view) => {
     if (isText(view)) return []
     if (!isFound(view)) return found(view.element)
@@ -60,23 +60,23 @@ const find = (name: string) => {
 const controls = /button|switch|slider|adjustable|checkbox|radio$|tab$|link|menuitem|combobox|spinbutton|search/
 
 /** Whether what it is in offers it: as an action, or one after the other, as a wheel does. */
-const isOfferedBy = (whole: Family, name: string) =>
+const isOfferedBy = (whole: NativeView, name: string) =>
   roleOf(whole) === 'adjustable' ||
   (name !== '' && whole.props.accessibilityActions?.some(({ label }: { label?: string }) => label?.includes(name)))
 
 /** iPhones touch its middle, where another button may lie; one that fills the screen is meant to take all touches. */
-const isCovered = (view: Family) => {
+const isCovered = (view: NativeView) => {
   const { x, y, width, height } = view.element.getBoundingClientRect()
   const touched = document.elementFromPoint(x + width / 2, y + height / 2)
   if (!isIos || view.props.onAccessibilityTap || view.element.contains(touched)) return false
-  let above = familyAt(touched)
-  while (above && !controls.test(roleOf(above))) above = familyAt(above.element.parentElement)
+  let above = findClosestView(touched)
+  while (above && !controls.test(roleOf(above))) above = findClosestView(above.element.parentElement)
   if (!above || above.element.contains(view.element)) return false
   return above.element.clientHeight < innerHeight && nameOf(above) !== nameOf(view)
 }
 
 /** Buttons, switches and fields that nobody finds, neither by themselves nor as an action, or that don't say what they are. */
-const lost = (element: Element, whole?: Family): string[] =>
+const lost = (element: Element, whole?: NativeView): string[] =>
   shownIn(element).flatMap((view) => {
     const inside = lost(view.element, whole ?? (isIos && isFound(view) ? view : undefined))
     if (!isField(view) && !controls.test(roleOf(view))) return inside
@@ -91,9 +91,9 @@ const press = (name: string) => {
   const { accessibilityActions, accessibilityState, focusable, onAccessibilityTap } = view.props
   if (accessibilityState?.disabled) throw new Error(`"${name}" is dimmed`)
   const isActivated = accessibilityActions?.some((action: { name: string }) => action.name === 'activate')
-  if (isIos && onAccessibilityTap) return tell(view, 'topAccessibilityTap', {})
-  if (!isIos && isActivated) return tell(view, 'topAccessibilityAction', { actionName: 'activate' })
-  if (!isIos && focusable) return tell(view, 'topClick', {})
+  if (isIos && onAccessibilityTap) return sendViewEvent(view, 'topAccessibilityTap', {})
+  if (!isIos && isActivated) return sendViewEvent(view, 'topAccessibilityAction', { actionName: 'activate' })
+  if (!isIos && focusable) return sendViewEvent(view, 'topClick', {})
   const { x, y, width, height } = view.element.getBoundingClientRect()
   return { x: x + width / 2, y: y + height / 2 }
 }
@@ -103,14 +103,14 @@ const act = (name: string, actionName: string) => {
   const view = find(name)
   const isTurn = ['increment', 'decrement'].includes(actionName)
   if (isIos && isTurn && roleOf(view) !== 'adjustable') throw new Error(`iPhones don't turn "${name}"`)
-  tell(view, 'topAccessibilityAction', { actionName })
+  sendViewEvent(view, 'topAccessibilityAction', { actionName })
 }
 
 /** Two fingers draw a Z, which iPhones tell whatever listens next around what was read. */
 const drawZ = (name: string) => {
-  let view: Family | undefined = find(name)
-  while (view && !view.props.onAccessibilityEscape) view = familyAt(view.element.parentElement)
-  if (view) tell(view, 'topAccessibilityEscape', {})
+  let view: NativeView | undefined = find(name)
+  while (view && !view.props.onAccessibilityEscape) view = findClosestView(view.element.parentElement)
+  if (view) sendViewEvent(view, 'topAccessibilityEscape', {})
 }
 
 /** For tests, and for whoever listens in the browser's console. A real reader says more, and in an order of its own. */

@@ -1,27 +1,27 @@
 import { Direction, Edge } from 'yoga-layout'
-import { isElsewhere } from '../views/portals'
-import { queueEvent } from './events'
-import { type Family, roots } from './family'
+import { isInPortal } from '../views/portals'
+import { queueViewEvent } from './events'
+import { type NativeView, rootViews } from './native-view'
 
-export const layOut = (root: Family) => {
+export const updateLayout = (root: NativeView) => {
   root.yoga.calculateLayout(root.layout.width, root.layout.height, Direction.LTR)
   for (const { family } of root.current.children) place(family)
 }
-export const layOutAll = () => roots.forEach(layOut)
+export const updateAllLayouts = () => rootViews.forEach(updateLayout)
 
 /** The page counts from inside the border, Yoga from outside. */
-const offsetOf = ({ layout, parent }: Family, side: 'left' | 'top') =>
+const offsetOf = ({ layout, parent }: NativeView, side: 'left' | 'top') =>
   layout[side] - (parent?.yoga.getComputedBorder(side === 'left' ? Edge.Left : Edge.Top) ?? 0)
 
-const place = (family: Family) => {
+const place = (family: NativeView) => {
   const { yoga, element, layout, view, props } = family
   const { left, top, width, height } = yoga.getComputedLayout()
   const isMoved = left !== layout.left || top !== layout.top || width !== layout.width || height !== layout.height
   if (isMoved || !element.style.width) {
     family.layout = { left, top, width, height }
     Object.assign(element.style, {
-      left: `${isElsewhere(family) ? 0 : offsetOf(family, 'left')}px`,
-      top: `${isElsewhere(family) ? 0 : offsetOf(family, 'top')}px`,
+      left: `${isInPortal(family) ? 0 : offsetOf(family, 'left')}px`,
+      top: `${isInPortal(family) ? 0 : offsetOf(family, 'top')}px`,
       width: `${width}px`,
       height: `${height}px`,
     })
@@ -29,7 +29,7 @@ const place = (family: Family) => {
       const edges = [Edge.Top, Edge.Right, Edge.Bottom, Edge.Left]
       element.style.padding = edges.map((edge) => `${yoga.getComputedPadding(edge)}px`).join(' ')
     }
-    if (props.onLayout) queueEvent(family, 'topLayout', { layout: { x: left, y: top, width, height } })
+    if (props.onLayout) queueViewEvent(family, 'topLayout', { layout: { x: left, y: top, width, height } })
   }
   if (props.display === 'none' || view.drawInside) return // what is hidden keeps its places, and hears nothing
   for (const child of family.current.children) place(child.family)

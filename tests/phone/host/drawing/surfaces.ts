@@ -1,15 +1,15 @@
-import { app, call, emit } from '../realm'
-import { metrics } from '../system'
-import { roots } from './family'
-import { layOutAll } from './layout'
-import { createRoot } from './tree'
+import { appRealm, callReactNative, sendPhoneEvent } from '../realm'
+import { screenMetrics } from '../system'
+import { updateAllLayouts } from './layout'
+import { rootViews } from './native-view'
+import { createRootView } from './tree'
 
 const APPLICATION = 1
 const ERRORS = 11
 
 const open = (component: string, rootTag: number) => {
-  createRoot(rootTag)
-  call('AppRegistry', 'runApplication', component, { rootTag, initialProps: {}, fabric: true })
+  createRootView(rootTag)
+  callReactNative('AppRegistry', 'runApplication', component, { rootTag, initialProps: {}, fabric: true })
 }
 
 export const openApplication = () => open('main', APPLICATION)
@@ -17,14 +17,14 @@ export const openApplication = () => open('main', APPLICATION)
 /** Whoever folds a phone goes on with another screen. */
 window.addEventListener('resize', () => {
   const size = { width: innerWidth, height: innerHeight }
-  Object.assign(metrics, size)
-  for (const root of roots.values()) Object.assign(root.layout, size)
-  layOutAll()
-  emit('didUpdateDimensions', { window: metrics, screen: metrics })
+  Object.assign(screenMetrics, size)
+  for (const root of rootViews.values()) Object.assign(root.layout, size)
+  updateAllLayouts()
+  sendPhoneEvent('didUpdateDimensions', { window: screenMetrics, screen: screenMetrics })
 })
 
 /** React Native's page for errors, above the application. Only who develops ever sees it. */
-export const logBox = {
+export const logBoxModule = {
   show: () => open('LogBox', ERRORS),
-  hide: () => app.RN$stopSurface(ERRORS),
+  hide: () => appRealm.RN$stopSurface(ERRORS),
 }

@@ -1,9 +1,9 @@
 import Handlers from 'react-native-gesture-handler/src/RNGestureHandlerModule.web'
 import NodeManager from 'react-native-gesture-handler/src/web/tools/NodeManager'
-import { tell } from '../drawing/events'
-import { type Anything, type Family, familyOf, type Props } from '../drawing/family'
-import { emit } from '../realm'
-import { leaveFinger } from './finger-scroll'
+import { sendViewEvent } from '../drawing/events'
+import { type Anything, findViewByTag, type NativeView, type Props } from '../drawing/native-view'
+import { sendPhoneEvent } from '../realm'
+import { endFingerScroll } from './finger-scroll'
 import { cancelTouches } from './touches'
 
 const IN_DETECTOR = 5
@@ -29,7 +29,7 @@ const listeners = (emit: (name: string, event: Props) => void) => {
     ({ nativeEvent }: { nativeEvent: Props }) => {
       if (nativeEvent.state === ACTIVE) {
         if (!besidePresses.has(nativeEvent.handlerTag)) cancelTouches() // a press ends where a gesture begins
-        leaveFinger()
+        endFingerScroll()
       }
       emit(`GestureHandler${name}`, nativeEvent)
     },
@@ -38,8 +38,8 @@ const listeners = (emit: (name: string, event: Props) => void) => {
 }
 
 /** Gestures around views: `<GestureDetector>`. */
-export const watchDetector = (family: Family, { handlerTags = [] }: Props, before: Props) => {
-  const props = listeners((name, event) => tell(family, `top${name}`, event))
+export const updateGestureDetector = (family: NativeView, { handlerTags = [] }: Props, before: Props) => {
+  const props = listeners((name, event) => sendViewEvent(family, `top${name}`, event))
   for (const tag of (before.handlerTags ?? []) as number[]) {
     if (handlerTags.includes(tag)) continue
     NodeManager.cancelObservation(tag, family)
@@ -75,10 +75,10 @@ export const gestureModule = {
   createGestureHandler: (name: never, tag: number, config: Props) =>
     Handlers.createGestureHandler(name, tag, take(tag, config)),
   attachGestureHandler: (tag: number, view: number, type: number) => {
-    const family = familyOf(view)
+    const family = findViewByTag(view)
     if (!family) return
     const send = (name: string, event: Props) =>
-      type >= FROM_SCRIPT ? emit(`on${name}`, event) : tell(family, `top${name}`, event)
+      type >= FROM_SCRIPT ? sendPhoneEvent(`on${name}`, event) : sendViewEvent(family, `top${name}`, event)
     Handlers.attachGestureHandler(tag, family.element, type as never, listeners(send) as Anything)
   },
   setGestureHandlerConfig: (tag: number, config: Props) => Handlers.setGestureHandlerConfig(tag, take(tag, config)),

@@ -1,15 +1,15 @@
-import { tell } from '../drawing/events'
-import type { Family } from '../drawing/family'
-import { emit } from '../realm'
-import { insets, isIos, KEYBOARD_HEIGHT } from '../system'
+import { sendViewEvent } from '../drawing/events'
+import type { NativeView } from '../drawing/native-view'
+import { sendPhoneEvent } from '../realm'
+import { isIos, KEYBOARD_HEIGHT, systemBarInsets } from '../system'
 
 const keyboard = document.createElement('div')
 keyboard.id = 'keyboard'
 keyboard.addEventListener('mousedown', (event) => event.preventDefault()) // its keys leave the focus where it is
 
-const watchers = new Set<Family>()
+const watchers = new Set<NativeView>()
 /** Views that move with the keyboard. */
-export const followKeyboard = (family: Family) => {
+export const subscribeToKeyboard = (family: NativeView) => {
   watchers.add(family)
 }
 
@@ -22,14 +22,14 @@ const move = (goal: number) => {
   keyboard.style.height = `${height}px`
   document.body.append(keyboard)
   const isOpen = height > 0
-  const counted = isIos ? height : Math.max(0, height - insets.bottom) // Android counts from its own buttons on
+  const counted = isIos ? height : Math.max(0, height - systemBarInsets.bottom) // Android counts from its own buttons on
   const endCoordinates = { screenX: 0, screenY: innerHeight - height, width: innerWidth, height: counted }
   for (const time of isIos ? ['Will', 'Did'] : ['Did']) {
-    emit(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 250, easing: 'keyboard', endCoordinates })
+    sendPhoneEvent(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 250, easing: 'keyboard', endCoordinates })
   }
   for (const family of watchers) {
     const event = { height, progress: isOpen ? 1 : 0, duration: 250, target: family.tag }
-    for (const step of ['Start', '', 'End']) tell(family, `topKeyboardMove${step}`, event)
+    for (const step of ['Start', '', 'End']) sendViewEvent(family, `topKeyboardMove${step}`, event)
   }
 }
 

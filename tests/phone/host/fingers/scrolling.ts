@@ -1,20 +1,21 @@
-import { queueEvent } from '../drawing/events'
-import type { Family } from '../drawing/family'
+import { queueViewEvent } from '../drawing/events'
+import type { NativeView } from '../drawing/native-view'
 
 /** An iPhone's control for reading anew comes before it. */
-export const contentOf = ({ current }: Family) => current.children.at(-1)?.family
+export const getContentView = ({ current }: NativeView) => current.children.at(-1)?.family
 
 /** As iPhones tell it. */
-export const isSideways = (family: Family) => (contentOf(family)?.layout.width ?? 0) > family.layout.width
+export const isHorizontalList = (family: NativeView) =>
+  (getContentView(family)?.layout.width ?? 0) > family.layout.width
 
 /** How far it goes: by the layout of what is in it, whatever sticks out of that. */
-export const endOf = (family: Family) => {
-  const { width = 0, height = 0 } = contentOf(family)?.layout ?? {}
+export const getScrollEnd = (family: NativeView) => {
+  const { width = 0, height = 0 } = getContentView(family)?.layout ?? {}
   return { left: Math.max(0, width - family.layout.width), top: Math.max(0, height - family.layout.height) }
 }
 
 /** −1 where it stands on its head, be it by itself or with what is around it. */
-export const turnOf = (view: Element, part: 'm11' | 'm22') => {
+export const getScrollDirection = (view: Element, part: 'm11' | 'm22') => {
   let turn = 1
   for (let box: Element | null = view; box; box = box.parentElement) {
     turn *= Math.sign(new DOMMatrix(getComputedStyle(box).transform)[part]) || 1
@@ -23,21 +24,21 @@ export const turnOf = (view: Element, part: 'm11' | 'm22') => {
 }
 
 /** How far a finger has pulled a list beyond its ends; iPhones let it. */
-const pulls = new WeakMap<Family, { x: number; y: number }>()
+const pulls = new WeakMap<NativeView, { x: number; y: number }>()
 
-export const pullBeyond = (family: Family, pull: { x: number; y: number }) => {
+export const setOverscroll = (family: NativeView, pull: { x: number; y: number }) => {
   const { x, y } = pulls.get(family) ?? { x: 0, y: 0 }
   if (x === pull.x && y === pull.y) return
   pulls.set(family, pull)
-  const content = contentOf(family)
+  const content = getContentView(family)
   // Beyond the end nothing is moved: the page would count the list as shorter.
   if (content) content.element.style.translate = `${Math.max(0, -pull.x)}px ${Math.max(0, -pull.y)}px`
-  tellOfScroll(family, 'Scroll')
+  sendScrollEvent(family, 'Scroll')
 }
 
-const scrollEvent = (family: Family) => {
+const scrollEvent = (family: NativeView) => {
   const { element, layout } = family
-  const { width = 0, height = 0 } = contentOf(family)?.layout ?? {}
+  const { width = 0, height = 0 } = getContentView(family)?.layout ?? {}
   const { x, y } = pulls.get(family) ?? { x: 0, y: 0 }
   return {
     contentOffset: { x: element.scrollLeft + x, y: element.scrollTop + y },
@@ -51,14 +52,14 @@ const scrollEvent = (family: Family) => {
 }
 
 /** What goes by itself, until it rests. */
-export const moving = new Set<Family>()
+export const scrollingViews = new Set<NativeView>()
 
-export const glide = (family: Family, place: { left?: number; top?: number }) => {
-  moving.add(family)
+export const scrollSmoothly = (family: NativeView, place: { left?: number; top?: number }) => {
+  scrollingViews.add(family)
   family.element.scrollTo({ ...place, behavior: 'smooth' })
 }
 
 type ScrollEvent = 'Scroll' | 'ScrollBeginDrag' | 'ScrollEndDrag' | 'MomentumScrollBegin' | 'MomentumScrollEnd'
 
-export const tellOfScroll = (family: Family, name: ScrollEvent, more = {}) =>
-  queueEvent(family, `top${name}`, { ...scrollEvent(family), ...more })
+export const sendScrollEvent = (family: NativeView, name: ScrollEvent, more = {}) =>
+  queueViewEvent(family, `top${name}`, { ...scrollEvent(family), ...more })

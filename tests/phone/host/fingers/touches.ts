@@ -1,10 +1,10 @@
-import { tellOfTouch } from '../drawing/events'
-import { type Family, familyAt } from '../drawing/family'
+import { sendTouchEvent } from '../drawing/events'
+import { findClosestView, type NativeView } from '../drawing/native-view'
 
 interface Touch {
   identifier: number
   target: number
-  family: Family
+  family: NativeView
   pageX: number
   pageY: number
   locationX: number
@@ -15,7 +15,7 @@ interface Touch {
 
 const touches = new Map<number, Touch>()
 
-const touchOf = (event: PointerEvent, family: Family): Touch => {
+const touchOf = (event: PointerEvent, family: NativeView): Touch => {
   const { left, top } = family.element.getBoundingClientRect()
   const { clientX: pageX, clientY: pageY, timeStamp: timestamp } = event
   const place = { pageX, pageY, locationX: pageX - left, locationY: pageY - top }
@@ -27,7 +27,7 @@ const plain = ({ family: _, ...touch }: Touch) => touch
 const send = (name: string, touch: Touch) => {
   const changedTouches = [plain(touch)]
   const all = [...touches.values()].map(plain)
-  tellOfTouch(touch.family, name, { ...plain(touch), touches: all, targetTouches: all, changedTouches })
+  sendTouchEvent(touch.family, name, { ...plain(touch), touches: all, targetTouches: all, changedTouches })
 }
 
 const end = (name: string) => (event: PointerEvent) => {
@@ -52,7 +52,7 @@ export const listenToTouches = () => {
     if (!(event.target as Element).closest('input, textarea, video, iframe')) event.preventDefault()
   })
   window.addEventListener('pointerdown', (event) => {
-    const family = familyAt(event.target)
+    const family = findClosestView(event.target)
     if (!family || event.button > 0) return
     const touch = touchOf(event, family)
     touches.set(event.pointerId, touch)

@@ -1,14 +1,14 @@
-import { speak } from '../screen-reader'
-import { hasScreenReader, insets, links, metrics, reactNativeVersion } from '../system'
-import { leave } from './app-state'
-import { openSettings } from './notifications'
-import { closeQuestion, type Question, showQuestion } from './question'
-import { setStyle } from './status-bar'
+import { announceText } from '../screen-reader'
+import { hasScreenReader, linkingModule, reactNativeVersion, screenMetrics, systemBarInsets } from '../system'
+import { openHomeScreen } from './app-state'
+import { openPhoneSettings } from './notifications'
+import { setStatusBarStyle } from './status-bar'
+import { closeSystemDialog, type SystemDialog, showSystemDialog } from './system-dialog'
 
 const physical = {
-  ...metrics,
-  width: metrics.width * metrics.scale,
-  height: metrics.height * metrics.scale,
+  ...screenMetrics,
+  width: screenMetrics.width * screenMetrics.scale,
+  height: screenMetrics.height * screenMetrics.scale,
   densityDpi: 480,
 }
 const buttons = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
@@ -31,29 +31,37 @@ export const androidModules = {
   },
   DeviceInfo: {
     getConstants: () => ({
-      Dimensions: { window: metrics, screen: metrics, windowPhysicalPixels: physical, screenPhysicalPixels: physical },
+      Dimensions: {
+        window: screenMetrics,
+        screen: screenMetrics,
+        windowPhysicalPixels: physical,
+        screenPhysicalPixels: physical,
+      },
       isEdgeToEdge: true,
     }),
   },
   NativeAnimatedModule: {},
-  StatusBarManager: { getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }), setStyle },
-  DeviceEventManager: { invokeDefaultBackPressHandler: leave },
+  StatusBarManager: {
+    getConstants: () => ({ HEIGHT: systemBarInsets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+    setStyle: setStatusBarStyle,
+  },
+  DeviceEventManager: { invokeDefaultBackPressHandler: openHomeScreen },
   AccessibilityInfo: {
     isReduceMotionEnabled: (tell: (value: boolean) => void) => tell(false),
     isTouchExplorationEnabled: (tell: (value: boolean) => void) => tell(hasScreenReader),
-    announceForAccessibility: speak,
+    announceForAccessibility: announceText,
   },
-  IntentAndroid: { ...links, openSettings },
+  IntentAndroid: { ...linkingModule, openSettings: openPhoneSettings },
   ToastAndroid: { getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 0, BOTTOM: 1, CENTER: 2 }) },
   DialogManagerAndroid: {
     getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...buttons }),
     showAlert: (
-      options: Question & Partial<Record<keyof typeof buttons, string>>,
+      options: SystemDialog & Partial<Record<keyof typeof buttons, string>>,
       _fail: unknown,
       answer: (action: string, button: number) => void,
     ) => {
-      closeQuestion() // Android shows one at a time
-      showQuestion(
+      closeSystemDialog() // Android shows one at a time
+      showSystemDialog(
         options,
         (['buttonNeutral', 'buttonNegative', 'buttonPositive'] as const).flatMap((name) => {
           const text = options[name]

@@ -1,4 +1,4 @@
-import { emit } from '../realm'
+import { sendPhoneEvent } from '../realm'
 import { isClosed, isIos } from '../system'
 import { VideoPlayer } from '../views/video'
 
@@ -12,11 +12,11 @@ if (isClosed) document.body.append(home)
 const LAYOUT = 50
 
 /** Whether the window is laid out, so that it can be measured. */
-export let hasWindow = !isClosed
+export let isWindowReady = !isClosed
 let open = () => {}
-export const opened = new Promise<void>((resolve) => {
+export const whenApplicationOpens = new Promise<void>((resolve) => {
   open = resolve
-  if (hasWindow) open()
+  if (isWindowReady) open()
 })
 
 let isCovered = false
@@ -26,13 +26,13 @@ const current = (): State => {
   return 'active'
 }
 
-export const isInFront = () => current() === 'active'
+export const isInForeground = () => current() === 'active'
 
 let told = current()
 /** A moment later: the players have told by then that they were paused. */
 const say = (state: State) => {
   told = state
-  setTimeout(emit, 0, 'appStateDidChange', { app_state: state })
+  setTimeout(sendPhoneEvent, 0, 'appStateDidChange', { app_state: state })
 }
 const tell = () => {
   const state = current()
@@ -44,27 +44,27 @@ const tell = () => {
 document.addEventListener('visibilitychange', tell)
 
 /** To the phone's home screen. A tap there opens the application again. */
-export const leave = () => {
+export const openHomeScreen = () => {
   document.body.append(home)
   tell()
 }
-export const comeBack = () => {
+export const reopenApplication = () => {
   home.remove()
   tell()
   open()
   setTimeout(() => {
-    hasWindow = true
+    isWindowReady = true
   }, LAYOUT)
 }
-home.addEventListener('click', comeBack)
+home.addEventListener('click', reopenApplication)
 
 /** Whether the phone itself asks something. On Android that is a screen of its own. */
-export const cover = (isAsking: boolean) => {
+export const setPermissionDialogOpen = (isAsking: boolean) => {
   isCovered = isAsking
   tell()
 }
 
-export const appState = {
+export const appStateModule = {
   getConstants: () => ({ initialAppState: told }),
   getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: told }),
 }

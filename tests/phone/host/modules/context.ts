@@ -1,5 +1,5 @@
-import type { Anything } from '../drawing/family'
-import { app } from '../realm'
+import type { Anything } from '../drawing/native-view'
+import { appRealm } from '../realm'
 
 interface Pictures {
   benefits: Anything
@@ -12,4 +12,4 @@ interface Pictures {
 }
 
 /** The application's own, where the stand-in for the 3D engine finds its pictures. */
-export const context = new Proxy({} as Pictures, { get: (_, name) => app.context[name] })
+export const context = new Proxy({} as Pictures, { get: (_, name) => appRealm.context[name] })

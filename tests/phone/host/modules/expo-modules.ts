@@ -1,13 +1,13 @@
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from 'expo-core'
-import type { Props as Module } from '../drawing/family'
+import type { Props as Module } from '../drawing/native-view'
 import { NativeRequest, NativeResponse } from '../requests'
-import { insets, isIos } from '../system'
+import { isIos, systemBarInsets } from '../system'
 import { getViewConfig } from '../views/expo-views'
 import { VideoPlayer } from '../views/video'
-import { downloads, PhoneDirectory, PhoneFile } from './files'
-import { mediaPicker } from './media-picker'
-import { notificationPermissions } from './notifications'
-import { imageManipulator } from './pictures'
+import { downloadModule, PhoneFile, PhoneFolder } from './files'
+import { mediaPickerModule } from './media-picker'
+import { notificationPermissionsModule } from './notifications'
+import { imageManipulatorModule } from './pictures'
 
 const secret = (key: string) => `secret:${key}`
 
@@ -36,7 +36,12 @@ const modules: Record<string, Module> = {
     osVersion: isIos ? '18.5' : '15',
     brand: 'Test',
   },
-  ExponentConstants: { manifest: '{}', executionEnvironment: 'bare', statusBarHeight: insets.top, appOwnership: null },
+  ExponentConstants: {
+    manifest: '{}',
+    executionEnvironment: 'bare',
+    statusBarHeight: systemBarInsets.top,
+    appOwnership: null,
+  },
   ...(isIos && { ExpoAppleAuthentication: { isAvailableAsync: async () => true } }),
   ExpoAsset: { downloadAsync: async (address: string) => address },
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: loadFont },
@@ -55,7 +60,7 @@ const modules: Record<string, Module> = {
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   FileSystem: {
     FileSystemFile: PhoneFile,
-    FileSystemDirectory: PhoneDirectory,
+    FileSystemDirectory: PhoneFolder,
     FileSystemFileHandle: SharedObject,
     FileSystemDownloadTask: SharedObject,
     FileSystemUploadTask: SharedObject,
@@ -64,8 +69,8 @@ const modules: Record<string, Module> = {
     documentDirectory: 'file:///documents',
     bundleDirectory: 'file:///bundle',
   },
-  ExponentFileSystem: { cacheDirectory: 'file:///cache/', documentDirectory: 'file:///documents/', ...downloads },
-  ExpoNotificationPermissionsModule: notificationPermissions,
+  ExponentFileSystem: { cacheDirectory: 'file:///cache/', documentDirectory: 'file:///documents/', ...downloadModule },
+  ExpoNotificationPermissionsModule: notificationPermissionsModule,
   ExpoTrackingTransparency: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
   ExpoPushTokenManager: {
     getDevicePushTokenAsync: async () => 'test-token',
@@ -103,7 +108,7 @@ const modules: Record<string, Module> = {
     Image: SharedRef,
     ViewPrototypes: {},
   },
-  ExpoImageManipulator: imageManipulator,
+  ExpoImageManipulator: imageManipulatorModule,
   ExpoVideo: { VideoPlayer, VideoThumbnail: SharedRef, ViewPrototypes: {} },
   ExpoVideoThumbnails: {},
   ExpoLinearGradient: { ViewPrototypes: {} },
@@ -111,7 +116,7 @@ const modules: Record<string, Module> = {
   ExpoFetchModule: { NativeRequest, NativeResponse },
   ExpoWebBrowser: {},
   ExponentImagePicker: {
-    ...mediaPicker,
+    ...mediaPickerModule,
     getMediaLibraryPermissionsAsync: granted,
     requestMediaLibraryPermissionsAsync: granted,
     getCameraPermissionsAsync: granted,
@@ -130,7 +135,7 @@ const modules: Record<string, Module> = {
 }
 
 /** What Expo's libraries find in place of their native halves. */
-export const createExpo = () => ({
+export const createExpoRuntime = () => ({
   EventEmitter,
   NativeModule,
   SharedObject,

@@ -1,5 +1,5 @@
 import { SharedObject } from 'expo-core'
-import type { Anything } from '../drawing/family'
+import type { Anything } from '../drawing/native-view'
 
 interface StoredFile {
   content: Blob
@@ -18,7 +18,7 @@ export const storeFile = (uri: string, content: Blob) => {
 }
 
 /** What the page can show in place of an address that only the phone knows. */
-export const pageAddress = (uri?: string) => files.get(uri ?? '')?.address ?? uri
+export const toLoadableUrl = (uri?: string) => files.get(uri ?? '')?.address ?? uri
 
 const joined = (parts: (string | { uri: string })[]) =>
   parts.map((part) => (typeof part === 'string' ? part : part.uri).replace(/\/+$/, '')).join('/')
@@ -79,7 +79,7 @@ export class PhoneFile extends Entry {
   }
 }
 
-export class PhoneDirectory extends Entry {
+export class PhoneFolder extends Entry {
   exists = true
   get inside() {
     return [...files.keys()].filter((uri) => uri.startsWith(`${this.uri}/`))
@@ -99,7 +99,7 @@ export class PhoneDirectory extends Entry {
 const running = new Map<string, AbortController>()
 
 /** The older half of the file library, as far as it loads files. */
-export const downloads = {
+export const downloadModule = {
   downloadResumableStartAsync: async (url: string, uri: string, id: string, { headers = {} }: RequestInit = {}) => {
     const abortion = new AbortController()
     running.set(id, abortion)
@@ -119,7 +119,7 @@ export const downloads = {
 }
 
 /** A phone's form takes a file by its address. */
-export const takeFilesByAddress = ({ prototype }: typeof FormData) => {
+export const enableFileUriUploads = ({ prototype }: typeof FormData) => {
   const { append } = prototype
   function appendAny(this: FormData, name: string, value: Anything, ...rest: string[]) {
     if (typeof value !== 'object' || !('uri' in value)) return append.call(this, name, value, ...(rest as []))

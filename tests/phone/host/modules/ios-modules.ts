@@ -1,8 +1,8 @@
-import { speak } from '../screen-reader'
-import { hasScreenReader, insets, links, metrics, reactNativeVersion } from '../system'
-import { openSettings } from './notifications'
-import { type Question, showQuestion } from './question'
-import { setStyle } from './status-bar'
+import { announceText } from '../screen-reader'
+import { hasScreenReader, linkingModule, reactNativeVersion, screenMetrics, systemBarInsets } from '../system'
+import { openPhoneSettings } from './notifications'
+import { setStatusBarStyle } from './status-bar'
+import { type SystemDialog, showSystemDialog } from './system-dialog'
 
 const answer = (value: boolean) => (tell: (value: boolean) => void) => tell(value)
 
@@ -18,28 +18,28 @@ export const iosModules = {
       interfaceIdiom: 'phone',
     }),
   },
-  DeviceInfo: { getConstants: () => ({ Dimensions: { window: metrics, screen: metrics } }) },
+  DeviceInfo: { getConstants: () => ({ Dimensions: { window: screenMetrics, screen: screenMetrics } }) },
   NativeAnimatedTurboModule: {},
   StatusBarManager: {
-    getConstants: () => ({ HEIGHT: insets.top }),
-    getHeight: (tell: (answer: object) => void) => tell({ height: insets.top }),
-    setStyle,
+    getConstants: () => ({ HEIGHT: systemBarInsets.top }),
+    getHeight: (tell: (answer: object) => void) => tell({ height: systemBarInsets.top }),
+    setStyle: setStatusBarStyle,
   },
   AccessibilityManager: {
     getCurrentReduceMotionState: answer(false),
     getCurrentVoiceOverState: answer(hasScreenReader),
-    announceForAccessibilityWithOptions: speak,
+    announceForAccessibilityWithOptions: announceText,
   },
-  LinkingManager: { ...links, openSettings },
+  LinkingManager: { ...linkingModule, openSettings: openPhoneSettings },
   SettingsManager: { getConstants: () => ({ settings: {} }) },
   ActionSheetManager: {},
   AlertManager: {
     /** Each button is an object of one key, its number. */
     alertWithArgs: (
-      { buttons, ...question }: Question & { buttons: Record<string, string>[] },
+      { buttons, ...question }: SystemDialog & { buttons: Record<string, string>[] },
       answer: (id: number) => void,
     ) =>
-      showQuestion(
+      showSystemDialog(
         question,
         buttons
           .flatMap((button) => Object.entries(button))

@@ -1,14 +1,14 @@
 import { simulated3dEngineModule } from '@/platform/three-d-view/browser/simulated-3d-engine-module'
-import { bundle } from '../bundle'
-import { nativeDom } from '../drawing/fabric'
-import type { Props as Module } from '../drawing/family'
-import { logBox } from '../drawing/surfaces'
+import { bundleLocation } from '../bundle'
+import { nativeDomModule } from '../drawing/fabric'
+import type { Props as Module } from '../drawing/native-view'
+import { logBoxModule } from '../drawing/surfaces'
 import { gestureModule } from '../fingers/gestures'
 import { phoneFaults } from '../strict'
-import { has3d, insets, isIos } from '../system'
+import { has3d, isIos, systemBarInsets } from '../system'
 import { installWorklets } from '../worklets/worklets'
 import { androidModules } from './android-modules'
-import { appState, hasWindow } from './app-state'
+import { appStateModule, isWindowReady } from './app-state'
 import { iosModules } from './ios-modules'
 
 const { innerWidth: width, innerHeight: height } = window
@@ -40,12 +40,12 @@ const connection = () => ({
 
 /** React Native's modules, by name. A name that is missing here is one that a phone may lack. */
 const modules: Record<string, Module> = {
-  SourceCode: { getConstants: () => ({ scriptURL: bundle.address }) },
+  SourceCode: { getConstants: () => ({ scriptURL: bundleLocation.address }) },
   ...(isIos ? iosModules : androidModules),
-  AppState: appState,
+  AppState: appStateModule,
   RNCSafeAreaContext: {
     getConstants: () => ({
-      initialWindowMetrics: hasWindow ? { insets, frame: { x: 0, y: 0, width, height } } : null,
+      initialWindowMetrics: isWindowReady ? { insets: systemBarInsets, frame: { x: 0, y: 0, width, height } } : null,
     }),
   },
   NativeMicrotasksCxx: { queueMicrotask: (work: () => void) => queueMicrotask(work) },
@@ -61,7 +61,7 @@ const modules: Record<string, Module> = {
       ['reportMark', 'clearMarks', 'reportMeasure', 'clearMeasures'].map((name) => [name, () => {}]),
     ),
   },
-  NativeDOMCxx: nativeDom,
+  NativeDOMCxx: nativeDomModule,
   ExceptionsManager: {
     reportException: ({ message, isFatal, componentStack = '' }: Module) => {
       console.error(`Phone: ${message}\n${componentStack}`)
@@ -71,7 +71,7 @@ const modules: Record<string, Module> = {
   },
   DevSettings: { reload: () => location.reload() },
   DevLoadingView: {},
-  LogBox: logBox,
+  LogBox: logBoxModule,
   NativeReactNativeFeatureFlagsCxx: {},
   UIManager: { getConstants: () => ({}) },
   ImageLoader: {
@@ -128,7 +128,7 @@ const answering = (name: string, own: Module): Module =>
 const found = new Map<string, Module>()
 
 /** A phone says `null` where a module is missing, not `undefined`. */
-export const findModule = (name: string) => {
+export const findNativeModule = (name: string) => {
   const own = modules[name]
   if (!own) {
     console.debug(`No module ${name}`)

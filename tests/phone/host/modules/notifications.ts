@@ -1,6 +1,6 @@
 import { isIos, notifications } from '../system'
-import { comeBack, cover, leave } from './app-state'
-import { showQuestion } from './question'
+import { openHomeScreen, reopenApplication, setPermissionDialogOpen } from './app-state'
+import { showSystemDialog } from './system-dialog'
 
 let state = notifications
 /** A phone asks once or twice. After that only its settings help. */
@@ -19,11 +19,11 @@ const ask = () =>
       questions -= 1
       if (isAllowed) state = 'allowed'
       else if (questions === 0) state = 'refused'
-      cover(false)
+      setPermissionDialogOpen(false)
       done()
     }
-    cover(true)
-    showQuestion({ title: 'Allow Tovra to send you notifications?' }, [
+    setPermissionDialogOpen(true)
+    showSystemDialog({ title: 'Allow Tovra to send you notifications?' }, [
       { text: 'Don’t allow', press: answer(false) },
       { text: 'Allow', press: answer(true) },
     ])
@@ -39,16 +39,16 @@ const requestPermissionsAsync = async () => {
   return getPermissionsAsync()
 }
 
-export const notificationPermissions = { getPermissionsAsync, requestPermissionsAsync }
+export const notificationPermissionsModule = { getPermissionsAsync, requestPermissionsAsync }
 
 /** The application's page in the phone's settings, with the one switch that it has here. */
-export const openSettings = async () => {
-  leave()
+export const openPhoneSettings = async () => {
+  openHomeScreen()
   const choose = (next: typeof state) => () => {
     state = next
-    comeBack()
+    reopenApplication()
   }
-  showQuestion({ title: 'Settings', message: 'Notifications of Tovra' }, [
+  showSystemDialog({ title: 'Settings', message: 'Notifications of Tovra' }, [
     { text: 'Off', press: choose('refused') },
     { text: 'On', press: choose('allowed') },
   ])

@@ -1,4 +1,4 @@
 /** Dark letters or light ones, as the application wants them over its screens. */
-export const setStyle = (style: string) => {
+export const setStatusBarStyle = (style: string) => {
   document.body.dataset.bar = style
 }

@@ -1,7 +1,7 @@
-import { cssColor } from '../drawing/css'
-import { queueEvent } from '../drawing/events'
-import type { Family, Props, View } from '../drawing/family'
-import { pageAddress } from '../modules/files'
+import { toCssColor } from '../drawing/css'
+import { queueViewEvent } from '../drawing/events'
+import type { NativeView, Props, ViewRenderer } from '../drawing/native-view'
+import { toLoadableUrl } from '../modules/files'
 
 const fits: Record<string, string> = {
   stretch: '100% 100%',
@@ -15,22 +15,22 @@ const fits: Record<string, string> = {
 
 const addressOf = ({ source, src }: Props) => {
   const first = source ?? src
-  return pageAddress((Array.isArray(first) ? first[0] : first)?.uri)
+  return toLoadableUrl((Array.isArray(first) ? first[0] : first)?.uri)
 }
 
-const load = (family: Family, address: string) => {
+const load = (family: NativeView, address: string) => {
   const image = new Image()
   image.onload = () => {
     const { naturalWidth: width, naturalHeight: height } = image
-    queueEvent(family, 'topLoad', { source: { url: address, uri: address, width, height }, cacheType: 'none' })
-    queueEvent(family, 'topLoadEnd', {})
-    queueEvent(family, 'topDisplay', {})
+    queueViewEvent(family, 'topLoad', { source: { url: address, uri: address, width, height }, cacheType: 'none' })
+    queueViewEvent(family, 'topLoadEnd', {})
+    queueViewEvent(family, 'topDisplay', {})
   }
-  image.onerror = () => queueEvent(family, 'topError', { error: 'The picture did not load' })
+  image.onerror = () => queueViewEvent(family, 'topError', { error: 'The picture did not load' })
   image.src = address
 }
 
-export const image: View = {
+export const imageView: ViewRenderer = {
   draw: (family, props, before) => {
     const address = addressOf(props)
     if (!address) return ''
@@ -39,6 +39,6 @@ export const image: View = {
     const blur = props.blurRadius ? `filter:blur(${props.blurRadius}px);` : ''
     return props.tintColor == null
       ? `${blur}background-image:url("${address}");background-position:center;background-size:${size};background-repeat:no-repeat`
-      : `background-color:${cssColor(props.tintColor)};-webkit-mask:url("${address}") center / ${size} no-repeat`
+      : `background-color:${toCssColor(props.tintColor)};-webkit-mask:url("${address}") center / ${size} no-repeat`
   },
 }

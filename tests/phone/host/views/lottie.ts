@@ -1,11 +1,11 @@
 import lottie, { type AnimationItem } from 'lottie-web'
-import { queueEvent } from '../drawing/events'
-import type { Family, View } from '../drawing/family'
-import { pageAddress } from '../modules/files'
+import { queueViewEvent } from '../drawing/events'
+import type { NativeView, ViewRenderer } from '../drawing/native-view'
+import { toLoadableUrl } from '../modules/files'
 
-const players = new WeakMap<Family, AnimationItem>()
+const players = new WeakMap<NativeView, AnimationItem>()
 
-export const lottieAnimation: View = {
+export const lottieView: ViewRenderer = {
   draw: (family, props, before) => {
     const { sourceJson, sourceURL, loop, autoPlay, speed = 1 } = props
     if ((!sourceJson && !sourceURL) || (before.sourceJson === sourceJson && before.sourceURL === sourceURL)) return ''
@@ -15,10 +15,10 @@ export const lottieAnimation: View = {
       renderer: 'svg',
       loop: !!loop,
       autoplay: !!autoPlay,
-      ...(sourceJson ? { animationData: JSON.parse(sourceJson) } : { path: pageAddress(sourceURL) }),
+      ...(sourceJson ? { animationData: JSON.parse(sourceJson) } : { path: toLoadableUrl(sourceURL) }),
     })
     player.setSpeed(speed)
-    player.addEventListener('complete', () => queueEvent(family, 'topAnimationFinish', { isCancelled: false }))
+    player.addEventListener('complete', () => queueViewEvent(family, 'topAnimationFinish', { isCancelled: false }))
     players.set(family, player)
     return ''
   },

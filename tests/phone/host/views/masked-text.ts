@@ -1,7 +1,7 @@
-import type { View } from '../drawing/family'
+import type { ViewRenderer } from '../drawing/native-view'
 
 /** A text that a gradient shines through. Other masks are left out. */
-export const maskedText: View = {
+export const maskedTextView: ViewRenderer = {
   place: ({ element }) => {
     const [texts, ...content] = element.children
     const gradient = content

@@ -1,13 +1,13 @@
-import type { Family, View } from '../drawing/family'
+import type { NativeView, ViewRenderer } from '../drawing/native-view'
 
 const hosts = new Map<string, HTMLElement>()
-const waiting = new Map<string, Set<Family>>()
+const waiting = new Map<string, Set<NativeView>>()
 
 /** It is drawn in a place above the screens, while React has it elsewhere. */
-export const isElsewhere = ({ name, props }: Family) => name === 'PortalView' && !!props.hostName
+export const isInPortal = ({ name, props }: NativeView) => name === 'PortalView' && !!props.hostName
 
 /** A place above the screens. */
-export const portalHost: View = {
+export const portalHostView: ViewRenderer = {
   draw: (family, { name }, before) => {
     if (name !== before.name) {
       hosts.set(name, family.element)
@@ -19,7 +19,7 @@ export const portalHost: View = {
 
 const wholeScreen = { position: 'absolute', inset: undefined, left: 0, top: 0, width: innerWidth, height: innerHeight }
 
-export const portal: View = {
+export const portalView: ViewRenderer = {
   layout: (props) => (props.hostName ? { ...props, ...wholeScreen } : props),
   draw: (family, { hostName }) => {
     if (!hostName) return ''

@@ -1,16 +1,16 @@
-import type { View } from '../drawing/family'
-import { insets } from '../system'
+import type { ViewRenderer } from '../drawing/native-view'
+import { systemBarInsets } from '../system'
 
 const sides = { top: 'Top', right: 'Right', bottom: 'Bottom', left: 'Left' } as const
 
 /** Keeps clear of the bars at the phone's edges. */
-export const safeArea: View = {
+export const safeAreaView: ViewRenderer = {
   layout: (props) => {
     const paddings = Object.entries(sides).flatMap(([edge, side]) => {
       if ((props.edges?.[edge] ?? 'off') === 'off') return []
       const axis = edge === 'top' || edge === 'bottom' ? 'paddingVertical' : 'paddingHorizontal'
       const own = props[`padding${side}`] ?? props[axis] ?? props.padding ?? 0
-      return [[`padding${side}`, own + insets[edge as keyof typeof sides]]]
+      return [[`padding${side}`, own + systemBarInsets[edge as keyof typeof sides]]]
     })
     return { ...props, ...Object.fromEntries(paddings) }
   },

@@ -1,12 +1,12 @@
-import { cssColor } from '../drawing/css'
-import { queueEvent } from '../drawing/events'
-import type { Family, View } from '../drawing/family'
+import { toCssColor } from '../drawing/css'
+import { queueViewEvent } from '../drawing/events'
+import type { NativeView, ViewRenderer } from '../drawing/native-view'
 
 /** The library marks where the content ends. */
-const contentEnd = ({ element }: Family) =>
+const contentEnd = ({ element }: NativeView) =>
   element.querySelector<HTMLElement>('[id="swm-bottom-sheet-content-height-marker"]')?.offsetTop ?? 0
 
-const heightOf = (family: Family) => {
+const heightOf = (family: NativeView) => {
   const { index = 0, detents = [] } = family.props
   const detent = detents[index]
   if (!detent || index === 0) return 0
@@ -14,14 +14,14 @@ const heightOf = (family: Family) => {
 }
 
 /** What a touch beside it asks for. Whoever listens closes it; else it goes by itself, unless it is held open. */
-const askToClose = (family: Family) => {
+const askToClose = (family: NativeView) => {
   const { hasCloseRequestHandler, detents } = family.props
-  if (hasCloseRequestHandler) queueEvent(family, 'topCloseRequest', {})
-  else if (!detents[0].programmatic) queueEvent(family, 'topIndexChange', { index: 0 })
+  if (hasCloseRequestHandler) queueViewEvent(family, 'topCloseRequest', {})
+  else if (!detents[0].programmatic) queueViewEvent(family, 'topIndexChange', { index: 0 })
 }
 
 /** It comes from below, and stands as high as it is told or as its content is. */
-export const sheet: View = {
+export const sheetView: ViewRenderer = {
   attach: (family) =>
     family.element.addEventListener('click', ({ target }) => target === family.element && askToClose(family)),
   place: (family) => {
@@ -33,9 +33,9 @@ export const sheet: View = {
     if (surface) Object.assign(surface.style, { borderRadius: `${topLeft}px ${topRight}px 0 0`, overflow: 'clip' })
     element.style.visibility = height > 0 ? '' : 'hidden'
     element.style.pointerEvents = 'auto' // the native side takes what lies beside it, whatever React says
-    element.style.backgroundColor = height > 0 && scrimColor != null ? cssColor(scrimColor) : ''
+    element.style.backgroundColor = height > 0 && scrimColor != null ? toCssColor(scrimColor) : ''
     if (element.dataset.index === String(index)) return
     element.dataset.index = String(index)
-    queueEvent(family, 'topSettle', { index })
+    queueViewEvent(family, 'topSettle', { index })
   },
 }

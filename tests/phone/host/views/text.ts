@@ -1,15 +1,15 @@
 import { MeasureMode } from 'yoga-layout'
-import { textCss } from '../drawing/css'
-import { type Family, families, type ShadowNode, type View } from '../drawing/family'
+import { toTextCss } from '../drawing/css'
+import { type NativeView, nativeViews, type ShadowNode, type ViewRenderer } from '../drawing/native-view'
 
 /** Parts of a text: they have no box of their own. */
-export const isInline = (name: string) => name === 'RCTVirtualText' || name === 'RCTRawText'
+export const isInlineText = (name: string) => name === 'RCTVirtualText' || name === 'RCTRawText'
 
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
 
 const inlineHtml = ({ family, props, children }: ShadowNode): string => {
   if (family.name === 'RCTRawText') return escaped(String(props.text ?? ''))
-  return `<span data-tag="${family.tag}" style='${textCss(props, false)}'>${children.map(inlineHtml).join('')}</span>`
+  return `<span data-tag="${family.tag}" style='${toTextCss(props, false)}'>${children.map(inlineHtml).join('')}</span>`
 }
 
 const paragraphHtml = ({ props, children }: ShadowNode) => {
@@ -17,7 +17,7 @@ const paragraphHtml = ({ props, children }: ShadowNode) => {
     ? `display:-webkit-box;-webkit-box-orient:vertical;-webkit-line-clamp:${props.numberOfLines};overflow:hidden;`
     : ''
   const breaking = props.numberOfLines === 1 ? 'word-break:break-all;' : ''
-  return `<p style='${lines}${breaking}${textCss(props, true)}'>${children.map(inlineHtml).join('')}</p>`
+  return `<p style='${lines}${breaking}${toTextCss(props, true)}'>${children.map(inlineHtml).join('')}</p>`
 }
 
 const ruler = document.createElement('div')
@@ -37,9 +37,9 @@ interface Paragraph {
   /** By the width that there is. */
   sizes: Map<string, { width: number; height: number }>
 }
-const paragraphs = new WeakMap<Family, Paragraph>()
+const paragraphs = new WeakMap<NativeView, Paragraph>()
 
-const measure = (family: Family, room: number, widthMode: MeasureMode, limit: number, heightMode: MeasureMode) => {
+const measure = (family: NativeView, room: number, widthMode: MeasureMode, limit: number, heightMode: MeasureMode) => {
   const { html, sizes } = paragraphs.get(family) ?? { html: '', sizes: new Map() }
   const maximum = widthMode === MeasureMode.Undefined ? 'none' : `${room}px`
   const size = sizes.get(maximum) ?? measureHtml(html, maximum)
@@ -53,14 +53,14 @@ const measure = (family: Family, room: number, widthMode: MeasureMode, limit: nu
 }
 
 /** Nested texts can be pressed, too. */
-const register = ({ family, children }: ShadowNode, parent: Family) => {
+const register = ({ family, children }: ShadowNode, parent: NativeView) => {
   family.parent = parent
-  families.set(family.tag, family)
+  nativeViews.set(family.tag, family)
   for (const child of children) register(child, family)
 }
 
 /** A text with its parts and their looks. */
-export const paragraph: View = {
+export const textView: ViewRenderer = {
   attach: (family) => family.yoga.setMeasureFunc((...limits) => measure(family, ...limits)),
   drawInside: (node) => {
     const { family, children } = node

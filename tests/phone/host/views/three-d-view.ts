@@ -32,7 +32,7 @@ const picturesOf = ({ character, things, mood, reaction, gesture }: Scene) => {
 }
 
 /** The browser's stand-in for the 3D engine obeys here, too. What it shows stands still. */
-export const showScene = (element: HTMLElement) => {
+export const show3dScene = (element: HTMLElement) => {
   startSimulated3dEngine()
   scene$.subscribe((scene) => element.replaceChildren(...picturesOf(scene)))
 }

@@ -1,7 +1,7 @@
 import { EventEmitter } from 'expo-core'
-import { queueEvent } from '../drawing/events'
-import type { Anything, View } from '../drawing/family'
-import { pageAddress } from '../modules/files'
+import { queueViewEvent } from '../drawing/events'
+import type { Anything, ViewRenderer } from '../drawing/native-view'
+import { toLoadableUrl } from '../modules/files'
 
 const players = new Map<number, VideoPlayer>()
 let count = 0
@@ -39,7 +39,7 @@ export class VideoPlayer extends EventEmitter<Anything> {
     this.replace(source)
   }
   replace(source?: Source) {
-    if (source?.uri) this.element.src = pageAddress(source.uri) ?? ''
+    if (source?.uri) this.element.src = toLoadableUrl(source.uri) ?? ''
   }
   async replaceAsync(source?: Source) {
     this.replace(source)
@@ -77,7 +77,7 @@ for (const name of ['currentTime', 'loop', 'muted', 'volume', 'playbackRate'] as
   })
 }
 
-export const video: View = {
+export const videoView: ViewRenderer = {
   draw: (family, { player, contentFit = 'contain', nativeControls = true }) => {
     const element = players.get(player)?.element
     if (!element) return ''
@@ -85,7 +85,7 @@ export const video: View = {
     element.controls = nativeControls
     if (element.parentElement === family.element) return ''
     family.element.replaceChildren(element)
-    const tell = () => queueEvent(family, 'topFirstFrameRender', {})
+    const tell = () => queueViewEvent(family, 'topFirstFrameRender', {})
     if (element.readyState >= 2) tell()
     else element.addEventListener('loadeddata', tell, { once: true })
     return ''

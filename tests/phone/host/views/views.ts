@@ -1,28 +1,28 @@
-import { cssColor } from '../drawing/css'
-import { queueEvent } from '../drawing/events'
-import type { View } from '../drawing/family'
-import { layoutNames } from '../drawing/yoga-style'
-import { watchDetector } from '../fingers/gestures'
-import { followKeyboard } from '../fingers/keyboard'
+import { toCssColor } from '../drawing/css'
+import { queueViewEvent } from '../drawing/events'
+import type { ViewRenderer } from '../drawing/native-view'
+import { layoutPropNames } from '../drawing/yoga-style'
+import { updateGestureDetector } from '../fingers/gestures'
+import { subscribeToKeyboard } from '../fingers/keyboard'
 import { isIos } from '../system'
-import { field } from './field'
-import { image } from './image'
-import { lottieAnimation } from './lottie'
-import { maskedText } from './masked-text'
-import { portal, portalHost } from './portals'
-import { safeArea } from './safe-area'
+import { imageView } from './image'
+import { lottieView } from './lottie'
+import { maskedTextView } from './masked-text'
+import { portalHostView, portalView } from './portals'
+import { safeAreaView } from './safe-area'
 import { scrollView } from './scroll-view'
-import { sheet } from './sheet'
-import { paragraph } from './text'
-import { vector, vectorParts } from './vector'
-import { video } from './video'
-import { webPage } from './web-page'
+import { sheetView } from './sheet'
+import { svgElementNames, svgView } from './svg'
+import { textView } from './text'
+import { textFieldView } from './text-field'
+import { videoView } from './video'
+import { webPageView } from './web-page'
 
-const gradient: View = {
+const gradient: ViewRenderer = {
   draw: (_family, { colors = [], locations, startPoint = [0.5, 0], endPoint = [0.5, 1], borderRadii = [] }) => {
     const angle = (Math.atan2(endPoint[0] - startPoint[0], startPoint[1] - endPoint[1]) * 180) / Math.PI
     const stops = colors.map((color: number, index: number) =>
-      locations ? `${cssColor(color)} ${locations[index] * 100}%` : cssColor(color),
+      locations ? `${toCssColor(color)} ${locations[index] * 100}%` : toCssColor(color),
     )
     const corners = [0, 2, 4, 6].map((corner) => `${borderRadii[corner]}px`).join(' ')
     const round = borderRadii.length > 0 ? `border-radius:${corners};` : ''
@@ -30,7 +30,7 @@ const gradient: View = {
   },
 }
 
-const glass: View = {
+const glass: ViewRenderer = {
   draw: (_family, { intensity = 50, tint = 'default' }) => {
     const color = tint.includes('ark') ? '25,25,25' : '249,249,249'
     const blur = isIos ? `backdrop-filter:blur(${intensity / 5}px);` : '' // Android only tints
@@ -38,33 +38,33 @@ const glass: View = {
   },
 }
 
-const spinner: View = {
+const spinner: ViewRenderer = {
   draw: (_family, { color, animating = true }) =>
-    animating ? `border:3px solid ${cssColor(color)};border-left-color:transparent;border-radius:50%` : '',
+    animating ? `border:3px solid ${toCssColor(color)};border-left-color:transparent;border-radius:50%` : '',
 }
 
-const gestureDetector: View = {
+const gestureDetector: ViewRenderer = {
   draw: (family, props, before) => {
-    watchDetector(family, props, before)
+    updateGestureDetector(family, props, before)
     return props.display === 'contents' ? 'display:contents' : ''
   },
 }
 
-const screen: View = { draw: (_family, { activityState }) => (activityState === 0 ? 'visibility:hidden' : '') }
+const screen: ViewRenderer = { draw: (_family, { activityState }) => (activityState === 0 ? 'visibility:hidden' : '') }
 
 /** Apple's own; what it looks like lies over it. */
-const appleButton: View = {
-  attach: (family) => family.element.addEventListener('click', () => queueEvent(family, 'topButtonPress', {})),
+const appleButton: ViewRenderer = {
+  attach: (family) => family.element.addEventListener('click', () => queueViewEvent(family, 'topButtonPress', {})),
 }
 
-const threeDView: View = {
-  attach: async ({ element }) => (await import('./three-d-view')).showScene(element),
+const threeDView: ViewRenderer = {
+  attach: async ({ element }) => (await import('./three-d-view')).show3dScene(element),
 }
 
-const box: View = {}
+const box: ViewRenderer = {}
 
 /** By their native names. */
-export const views: Record<string, View> = {
+export const viewRenderers: Record<string, ViewRenderer> = {
   Root: box,
   RCTView: box,
   RCTRawText: box,
@@ -81,38 +81,38 @@ export const views: Record<string, View> = {
   RCTVirtualText: box,
   ViewManagerAdapter_ExpoAppleAuthentication: appleButton,
   RNSScreenNavigationContainer: box,
-  RCTText: paragraph,
-  RCTSelectableText: paragraph,
-  RCTImageView: image,
+  RCTText: textView,
+  RCTSelectableText: textView,
+  RCTImageView: imageView,
   RCTScrollView: scrollView,
   AndroidHorizontalScrollView: scrollView,
-  AndroidTextInput: field,
-  RCTSinglelineTextInputView: field,
-  RCTMultilineTextInputView: field,
+  AndroidTextInput: textFieldView,
+  RCTSinglelineTextInputView: textFieldView,
+  RCTMultilineTextInputView: textFieldView,
   AndroidProgressBar: spinner,
   ActivityIndicatorView: spinner,
-  ViewManagerAdapter_ExpoImage: image,
+  ViewManagerAdapter_ExpoImage: imageView,
   ViewManagerAdapter_ExpoLinearGradient: gradient,
   ViewManagerAdapter_ExpoBlur: glass,
   ViewManagerAdapter_ExpoBlur_ExpoBlurView: glass,
-  ViewManagerAdapter_ExpoVideo: video,
-  ViewManagerAdapter_ExpoVideo_VideoView: video,
-  ViewManagerAdapter_ExpoVideo_SurfaceVideoView: video,
-  ViewManagerAdapter_ExpoVideo_TextureVideoView: video,
-  BottomSheetView: sheet,
-  KeyboardControllerView: { attach: followKeyboard },
-  LottieAnimationView: lottieAnimation,
-  PortalHostView: portalHost,
-  PortalView: portal,
-  RNCMaskedView: maskedText,
-  RNCSafeAreaView: safeArea,
-  RNCWebView: webPage,
+  ViewManagerAdapter_ExpoVideo: videoView,
+  ViewManagerAdapter_ExpoVideo_VideoView: videoView,
+  ViewManagerAdapter_ExpoVideo_SurfaceVideoView: videoView,
+  ViewManagerAdapter_ExpoVideo_TextureVideoView: videoView,
+  BottomSheetView: sheetView,
+  KeyboardControllerView: { attach: subscribeToKeyboard },
+  LottieAnimationView: lottieView,
+  PortalHostView: portalHostView,
+  PortalView: portalView,
+  RNCMaskedView: maskedTextView,
+  RNCSafeAreaView: safeAreaView,
+  RNCWebView: webPageView,
   RNGestureHandlerDetector: gestureDetector,
   RNSScreen: screen,
   UnityView: threeDView,
-  RNSVGSvgView: vector,
-  RNSVGSvgViewAndroid: vector,
-  ...Object.fromEntries(Object.keys(vectorParts).map((name) => [name, box])),
+  RNSVGSvgView: svgView,
+  RNSVGSvgViewAndroid: svgView,
+  ...Object.fromEntries(Object.keys(svgElementNames).map((name) => [name, box])),
 }
 
 const looks = [
@@ -128,8 +128,8 @@ const looks = [
 ]
 
 const plainProps = Object.fromEntries(
-  [...layoutNames, ...looks].map((prop) => [prop, /Color$/.test(prop) ? 'Color' : 'Mixed']),
+  [...layoutPropNames, ...looks].map((prop) => [prop, /Color$/.test(prop) ? 'Color' : 'Mixed']),
 )
 
 /** Views of the older kind don't bring their own description; the phone has it. */
-export const oldViews = { RNCMaskedView: { NativeProps: plainProps }, UnityView: { NativeProps: plainProps } }
+export const legacyViewConfigs = { RNCMaskedView: { NativeProps: plainProps }, UnityView: { NativeProps: plainProps } }

@@ -1,8 +1,8 @@
-import { queueEvent } from '../drawing/events'
-import type { View } from '../drawing/family'
+import { queueViewEvent } from '../drawing/events'
+import type { ViewRenderer } from '../drawing/native-view'
 
 /** A page of the web inside the application. */
-export const webPage: View = {
+export const webPageView: ViewRenderer = {
   attach: (family) => {
     const frame = document.createElement('iframe')
     frame.style.cssText = 'width:100%;height:100%;border:0'
@@ -16,8 +16,8 @@ export const webPage: View = {
         canGoForward: false,
         lockIdentifier: 0,
       }
-      queueEvent(family, 'topLoadingStart', page)
-      queueEvent(family, 'topLoadingFinish', page)
+      queueViewEvent(family, 'topLoadingStart', page)
+      queueViewEvent(family, 'topLoadingFinish', page)
     }
     family.element.append(frame)
   },

@@ -1,26 +1,30 @@
-import { onNativeEvent } from '../drawing/events'
-import { fabric, nativeDom } from '../drawing/fabric'
-import type { Props, ShadowNode } from '../drawing/family'
+import { subscribeToViewEvents } from '../drawing/events'
+import { fabricRenderer, nativeDomModule } from '../drawing/fabric'
+import type { Props, ShadowNode } from '../drawing/native-view'
 import { setViewProps } from '../drawing/tree'
-import { app, ui } from '../realm'
+import { animationRealm, appRealm } from '../realm'
 import { cssAnimations } from './css-animations'
-import { made } from './worlds'
+import { createValueInRealm } from './transferables'
 
 /** What reanimated asks of the phone: views that change between two drawings of React, and events before React has them. */
 export const installAnimations = (guarded: (work: () => unknown) => unknown) => {
   const handlers = new Map<number, { name: string; tag: number; worklet: (time: number, event: object) => void }>()
   let lastId = 0
-  onNativeEvent((tag, name, event) => {
+  subscribeToViewEvents((tag, name, event) => {
     for (const handler of handlers.values()) {
       if (handler.name !== name || (handler.tag !== tag && handler.tag !== -1)) continue
-      const copy = Object.assign(new ui.Object(), structuredClone(event), { eventName: name })
+      const copy = Object.assign(new animationRealm.Object(), structuredClone(event), { eventName: name })
       guarded(() => handler.worklet(performance.now(), copy))
     }
   })
 
-  app.__reanimatedModuleProxy = {
+  appRealm.__reanimatedModuleProxy = {
     registerEventHandler: (worklet: object, name: string, tag: number) => {
-      handlers.set(++lastId, { name, tag, worklet: made(worklet, ui) as (time: number, event: object) => void })
+      handlers.set(++lastId, {
+        name,
+        tag,
+        worklet: createValueInRealm(worklet, animationRealm) as (time: number, event: object) => void,
+      })
       return lastId
     },
     unregisterEventHandler: (id: number) => handlers.delete(id),
@@ -45,17 +49,18 @@ export const installAnimations = (guarded: (work: () => unknown) => unknown) => 
     registerPseudoStyles: () => {},
     unregisterPseudoStyles: () => {},
   }
-  Object.assign(ui, {
+  Object.assign(animationRealm, {
     _getAnimationTimestamp: () => performance.now(),
     _updateProps: (changes: { shadowNodeWrapper: ShadowNode; updates: Props }[]) => {
       for (const { shadowNodeWrapper, updates } of changes) setViewProps(shadowNodeWrapper.family, updates)
     },
     _maybeFlushUIUpdatesQueue: () => {},
     _measure: (node: ShadowNode) => {
-      const [pageX, pageY, width, height] = nativeDom.getBoundingClientRect(node)
+      const [pageX, pageY, width, height] = nativeDomModule.getBoundingClientRect(node)
       return { x: node.family.layout.left, y: node.family.layout.top, width, height, pageX, pageY }
     },
-    _dispatchCommand: (node: ShadowNode, name: string, values: unknown[]) => fabric.dispatchCommand(node, name, values),
+    _dispatchCommand: (node: ShadowNode, name: string, values: unknown[]) =>
+      fabricRenderer.dispatchCommand(node, name, values),
     _obtainProp: () => '',
     _notifyAboutProgress: () => {},
     _notifyAboutEnd: () => {},

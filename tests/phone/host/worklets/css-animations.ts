@@ -1,5 +1,5 @@
-import { cssColor, cssTransform } from '../drawing/css'
-import type { Anything, Family, ShadowNode } from '../drawing/family'
+import { toCssColor, toCssTransform } from '../drawing/css'
+import type { Anything, NativeView, ShadowNode } from '../drawing/native-view'
 
 type Easing =
   string | { name: string; x1: number; y1: number; x2: number; y2: number; points?: { x: number; y: number }[] }
@@ -37,8 +37,8 @@ const easingOf = (easing: Easing = 'ease') => {
 }
 
 const cssOf = (name: string, value: Anything) => {
-  if (name === 'transform') return typeof value === 'string' ? value : cssTransform(value)
-  if (/color$/i.test(name)) return cssColor(value)
+  if (name === 'transform') return typeof value === 'string' ? value : toCssTransform(value)
+  if (/color$/i.test(name)) return toCssColor(value)
   return typeof value === 'number' && name !== 'opacity' && name !== 'zIndex' ? `${value}px` : value
 }
 
@@ -57,7 +57,7 @@ const pauseOrPlay = ({ parts, settings }: Running) => {
   }
 }
 
-const begin = ({ element }: Family, name: string, settings: Settings): Running => {
+const begin = ({ element }: NativeView, name: string, settings: Settings): Running => {
   const { propKeyframes = {}, keyframeTimingFunctions = {} } = rules.get(name) ?? ({} as Rule)
   const parts = Object.entries(propKeyframes).map(([prop, steps]) => {
     const frames = steps.map(({ offset, value }) => ({

@@ -1,22 +1,22 @@
-import type { Props } from '../drawing/family'
-import { app, ui } from '../realm'
+import type { Props } from '../drawing/native-view'
+import { animationRealm, appRealm } from '../realm'
 import { phoneFaults } from '../strict'
 import { installAnimations } from './animations'
 import {
-  arrayHandle,
-  functionHandle,
-  handle,
-  lasting,
-  made,
-  objectHandle,
-  plain,
-  readCell,
-  sourceOf,
-  synchronizable,
-  type World,
-  workletHandle,
-  writeCell,
-} from './worlds'
+  createSourcePerRealm,
+  createTransferable,
+  createTransferableArray,
+  createTransferableFunction,
+  createTransferableObject,
+  createTransferableState,
+  createTransferableValue,
+  createTransferableWorklet,
+  createValueInRealm,
+  findTransferableSource,
+  type JavaScriptRealm,
+  readTransferableState,
+  writeTransferableState,
+} from './transferables'
 
 const UI = 2
 
@@ -35,116 +35,130 @@ export const installWorklets = () => {
   }
   const onUi = (work: () => void) => queueMicrotask(() => guarded(work))
 
-  const proxyOf = (own: World) => ({
+  const proxyOf = (own: JavaScriptRealm) => ({
     loadUnpackersWithCode: (...parts: string[]) => {
-      for (let index = 0; index < parts.length; index += 3) ui.eval(parts[index])()
+      for (let index = 0; index < parts.length; index += 3) animationRealm.eval(parts[index])()
     },
-    createSerializableString: plain,
-    createSerializableNumber: plain,
-    createSerializableBoolean: plain,
-    createSerializableBigInt: plain,
-    createSerializableNull: () => plain(null),
-    createSerializableUndefined: () => plain(undefined),
-    createSerializableHostObject: plain,
-    createSerializableTurboModuleLike: (_props: Props, proto: object) => plain(proto),
-    createSerializableObject: objectHandle,
+    createSerializableString: createTransferableValue,
+    createSerializableNumber: createTransferableValue,
+    createSerializableBoolean: createTransferableValue,
+    createSerializableBigInt: createTransferableValue,
+    createSerializableNull: () => createTransferableValue(null),
+    createSerializableUndefined: () => createTransferableValue(undefined),
+    createSerializableHostObject: createTransferableValue,
+    createSerializableTurboModuleLike: (_props: Props, proto: object) => createTransferableValue(proto),
+    createSerializableObject: createTransferableObject,
     createSerializableLEGACY: (props: Props) =>
-      props && '__workletHash' in props ? workletHandle(props) : objectHandle(props ?? {}),
-    createSerializableArray: arrayHandle,
-    createSerializableWorklet: workletHandle,
-    createSerializableNonWorkletFunction: (value: () => unknown, name?: string) => functionHandle(own, value, name),
+      props && '__workletHash' in props ? createTransferableWorklet(props) : createTransferableObject(props ?? {}),
+    createSerializableArray: createTransferableArray,
+    createSerializableWorklet: createTransferableWorklet,
+    createSerializableNonWorkletFunction: (value: () => unknown, name?: string) =>
+      createTransferableFunction(own, value, name),
     createSerializableMap: (keys: unknown[], values: unknown[]) =>
-      handle({
-        make: (world) => new world.Map(keys.map((key, index) => [made(key, world), made(values[index], world)])),
+      createTransferable({
+        make: (world) =>
+          new world.Map(
+            keys.map((key, index) => [createValueInRealm(key, world), createValueInRealm(values[index], world)]),
+          ),
       }),
     createSerializableSet: (items: unknown[]) =>
-      handle({ make: (world) => new world.Set(items.map((item) => made(item, world))) }),
+      createTransferable({ make: (world) => new world.Set(items.map((item) => createValueInRealm(item, world))) }),
     createSerializableError: (name: string, message: string, stack?: string) =>
-      handle({ make: (world) => Object.assign(new world.Error(message), { name, stack }) }),
+      createTransferable({ make: (world) => Object.assign(new world.Error(message), { name, stack }) }),
     createSerializableRegExp: (pattern: string, flags: string) =>
-      handle({ make: (world) => new world.RegExp(pattern, flags) }),
-    createSynchronizable: synchronizable,
-    synchronizableGetDirty: (held: object) => readCell(held, own),
-    synchronizableGetBlocking: (held: object) => readCell(held, own),
-    synchronizableSetDirty: writeCell,
-    synchronizableSetBlocking: writeCell,
+      createTransferable({ make: (world) => new world.RegExp(pattern, flags) }),
+    createSynchronizable: createTransferableState,
+    synchronizableGetDirty: (held: object) => readTransferableState(held, own),
+    synchronizableGetBlocking: (held: object) => readTransferableState(held, own),
+    synchronizableSetDirty: writeTransferableState,
+    synchronizableSetBlocking: writeTransferableState,
     synchronizableLock: () => {},
     synchronizableUnlock: () => {},
     createShareable: (host: number, first: object, _isSync: boolean, decorateHost: object, decorateGuest: object) => {
-      const source = lasting((world) =>
-        world === ui
-          ? ui.__shareableHostUnpacker(made(first, ui), made(decorateHost, ui))
-          : world.__shareableGuestUnpacker(host, handle(source), made(decorateGuest, world)),
+      const source = createSourcePerRealm((world) =>
+        world === animationRealm
+          ? animationRealm.__shareableHostUnpacker(
+              createValueInRealm(first, animationRealm),
+              createValueInRealm(decorateHost, animationRealm),
+            )
+          : world.__shareableGuestUnpacker(host, createTransferable(source), createValueInRealm(decorateGuest, world)),
       )
-      return handle(source)
+      return createTransferable(source)
     },
     scheduleOnUI: (worklets: object, values: object) =>
       onUi(() => {
-        const args = made(values, ui) as unknown[][]
-        const all = made(worklets, ui) as ((...args: unknown[]) => void)[]
+        const args = createValueInRealm(values, animationRealm) as unknown[][]
+        const all = createValueInRealm(worklets, animationRealm) as ((...args: unknown[]) => void)[]
         for (const [index, worklet] of all.entries()) guarded(() => worklet(...(args[index] ?? [])))
       }),
-    runOnUISync: (worklet: object) => made((made(worklet, ui) as () => unknown)(), own),
-    runOnRuntimeSyncWithId: (_id: number, worklet: object) => made((made(worklet, ui) as () => unknown)(), own),
-    scheduleOnRuntimeWithId: (_id: number, worklet: object) => onUi(made(worklet, ui) as () => void),
+    runOnUISync: (worklet: object) =>
+      createValueInRealm((createValueInRealm(worklet, animationRealm) as () => unknown)(), own),
+    runOnRuntimeSyncWithId: (_id: number, worklet: object) =>
+      createValueInRealm((createValueInRealm(worklet, animationRealm) as () => unknown)(), own),
+    scheduleOnRuntimeWithId: (_id: number, worklet: object) =>
+      onUi(createValueInRealm(worklet, animationRealm) as () => void),
     scheduleOnRN: (target: object, values?: object) => {
-      const work = made(target, app) as (...args: unknown[]) => void
-      const args = values ? (made(values, app) as unknown[]) : []
+      const work = createValueInRealm(target, appRealm) as (...args: unknown[]) => void
+      const args = values ? (createValueInRealm(values, appRealm) as unknown[]) : []
       setTimeout(() => work(...args))
     },
     handlePromise: (settle: object, value: object) =>
-      setTimeout(() => (made(settle, app) as (value: unknown) => void)(made(value, app))),
+      setTimeout(() =>
+        (createValueInRealm(settle, appRealm) as (value: unknown) => void)(createValueInRealm(value, appRealm)),
+      ),
     reportFatalErrorOnJS: (message: string, stack: string) => report({ message, stack }),
     getStaticFeatureFlag: () => false,
     setDynamicFeatureFlag: () => {},
     registerCustomSerializable: (determine: object, pack: object, unpack: object, id: number) => {
-      ui.__customSerializationRegistry[id] = {
-        determine: made(determine, ui),
-        pack: made(pack, ui),
-        unpack: made(unpack, ui),
+      animationRealm.__customSerializationRegistry[id] = {
+        determine: createValueInRealm(determine, animationRealm),
+        pack: createValueInRealm(pack, animationRealm),
+        unpack: createValueInRealm(unpack, animationRealm),
       }
     },
     createCustomSerializable: (packed: object, id: number) =>
-      handle({ make: (world) => world.__customSerializableUnpacker(made(packed, world), id) }),
+      createTransferable({
+        make: (world) => world.__customSerializableUnpacker(createValueInRealm(packed, world), id),
+      }),
     isRuntimeAlive: () => true,
-    getCurrentThreadId: () => (own === ui ? 'ui' : 'app'),
+    getCurrentThreadId: () => (own === animationRealm ? 'ui' : 'app'),
     getUIRuntimeHolder: () => ({}),
     getUISchedulerHolder: () => ({}),
     createWorkletRuntime: () => ({}),
   })
 
-  Object.assign(ui, {
-    global: ui,
+  Object.assign(animationRealm, {
+    global: animationRealm,
     _WORKLET: true,
     __RUNTIME_KIND: UI,
     __RUNTIME_NAME: 'UI',
     __DEV__: false,
-    __workletsModuleProxy: proxyOf(ui),
+    __workletsModuleProxy: proxyOf(animationRealm),
     __nativeRequestAnimationFrame: (work: FrameRequestCallback) =>
       requestAnimationFrame((time) => guarded(() => work(time))),
     __drainMicrotasks: () => {},
     HermesInternal: { enqueueJob: (work: () => void) => queueMicrotask(() => guarded(work)) },
-    evalWithSourceUrl: (code: string, name: string) => ui.eval(`${code}\n//# sourceURL=${name}`),
+    evalWithSourceUrl: (code: string, name: string) => animationRealm.eval(`${code}\n//# sourceURL=${name}`),
     _log: console.log,
     _toString: String,
-    _createSerializableHostObject: plain,
-    _createSerializableString: plain,
-    _createSerializableNumber: plain,
-    _createSerializableBoolean: plain,
-    _createSerializableBigInt: plain,
-    _createSerializableNull: () => plain(null),
-    _createSerializableUndefined: () => plain(undefined),
-    _createSerializableArray: arrayHandle,
-    _createSerializableObject: objectHandle,
-    _createSerializableWorklet: workletHandle,
-    _createSerializableSynchronizable: (held: object) => handle(sourceOf(held)),
+    _createSerializableHostObject: createTransferableValue,
+    _createSerializableString: createTransferableValue,
+    _createSerializableNumber: createTransferableValue,
+    _createSerializableBoolean: createTransferableValue,
+    _createSerializableBigInt: createTransferableValue,
+    _createSerializableNull: () => createTransferableValue(null),
+    _createSerializableUndefined: () => createTransferableValue(undefined),
+    _createSerializableArray: createTransferableArray,
+    _createSerializableObject: createTransferableObject,
+    _createSerializableWorklet: createTransferableWorklet,
+    _createSerializableSynchronizable: (held: object) => createTransferable(findTransferableSource(held)),
   })
   installAnimations(guarded)
 
   return {
     WorkletsModule: {
       installTurboModule: () => {
-        app.__workletsModuleProxy = proxyOf(app)
+        appRealm.__workletsModuleProxy = proxyOf(appRealm)
         return true
       },
       start: () => true,

@@ -1,7 +1,7 @@
-import { cssColor, textCss } from '../drawing/css'
-import { queueEvent } from '../drawing/events'
-import type { Family, Props, View } from '../drawing/family'
-import { layOutAll } from '../drawing/layout'
+import { toCssColor, toTextCss } from '../drawing/css'
+import { queueViewEvent } from '../drawing/events'
+import { updateAllLayouts } from '../drawing/layout'
+import type { NativeView, Props, ViewRenderer } from '../drawing/native-view'
 import { closeKeyboard, openKeyboard } from '../fingers/keyboard'
 import { measureHtml } from './text'
 
@@ -10,58 +10,60 @@ type Input = HTMLInputElement | HTMLTextAreaElement
 /** iPhones have a view of its own for each kind. */
 const hasLines = (name: string, { multiline }: Props) => multiline || name === 'RCTMultilineTextInputView'
 
-const inputOf = ({ element }: Family) => element.firstElementChild as Input
+const inputOf = ({ element }: NativeView) => element.firstElementChild as Input
 
-const grow = (family: Family) => {
+const grow = (family: NativeView) => {
   if (!hasLines(family.name, family.props)) return
   family.yoga.markDirty()
-  layOutAll()
+  updateAllLayouts()
 }
 
 /** Enter sends, begins a line, or leaves the field. */
-const pressKey = (family: Family, event: KeyboardEvent) => {
+const pressKey = (family: NativeView, event: KeyboardEvent) => {
   const { submitBehavior = hasLines(family.name, family.props) ? 'newline' : 'blurAndSubmit' } = family.props
-  queueEvent(family, 'topKeyPress', { key: event.key })
+  queueViewEvent(family, 'topKeyPress', { key: event.key })
   if (event.key !== 'Enter' || submitBehavior === 'newline') return
   event.preventDefault()
-  queueEvent(family, 'topSubmitEditing', { text: inputOf(family).value })
+  queueViewEvent(family, 'topSubmitEditing', { text: inputOf(family).value })
   if (submitBehavior !== 'submit') inputOf(family).blur()
 }
 
-const listen = (family: Family, input: Input) => {
+const listen = (family: NativeView, input: Input) => {
   let eventCount = 0
   input.addEventListener('input', () => {
     eventCount++
-    queueEvent(family, 'topChange', { text: input.value, eventCount })
+    queueViewEvent(family, 'topChange', { text: input.value, eventCount })
     grow(family)
   })
   input.addEventListener('click', openKeyboard) // which may have been put away
   input.addEventListener('focus', () => {
     openKeyboard()
-    queueEvent(family, 'topFocus', { text: input.value })
+    queueViewEvent(family, 'topFocus', { text: input.value })
   })
   input.addEventListener('blur', () => {
     closeKeyboard()
-    queueEvent(family, 'topEndEditing', { text: input.value })
-    queueEvent(family, 'topBlur', { text: input.value })
+    queueViewEvent(family, 'topEndEditing', { text: input.value })
+    queueViewEvent(family, 'topBlur', { text: input.value })
   })
   input.addEventListener('keydown', (event) => pressKey(family, event as KeyboardEvent))
   document.addEventListener('selectionchange', () => {
     if (document.activeElement !== input) return
-    queueEvent(family, 'topSelectionChange', { selection: { start: input.selectionStart, end: input.selectionEnd } })
+    queueViewEvent(family, 'topSelectionChange', {
+      selection: { start: input.selectionStart, end: input.selectionEnd },
+    })
   })
 }
 
 /** As high as its text. */
-const measure = (family: Family, width: number) => {
+const measure = (family: NativeView, width: number) => {
   const { value, placeholder } = inputOf(family)
   const text = document.createElement('p')
-  text.style.cssText = textCss(family.props, true)
+  text.style.cssText = toTextCss(family.props, true)
   text.textContent = `${value || placeholder}\u200b`
   return { width: Number.isNaN(width) ? 100 : width, height: measureHtml(text.outerHTML, `${width}px`).height }
 }
 
-export const field: View = {
+export const textFieldView: ViewRenderer = {
   attach: (family) => {
     const input = document.createElement(hasLines(family.name, family.current.props) ? 'textarea' : 'input')
     family.element.append(input)
@@ -70,10 +72,10 @@ export const field: View = {
   },
   draw: (family, props, before) => {
     const input = inputOf(family)
-    input.style.cssText = textCss(props, true)
+    input.style.cssText = toTextCss(props, true)
     input.placeholder = props.placeholder ?? ''
     const { placeholderTextColor: color } = props
-    input.style.setProperty('--placeholder', color == null ? 'gray' : cssColor(color))
+    input.style.setProperty('--placeholder', color == null ? 'gray' : toCssColor(color))
     if (props.secureTextEntry) input.setAttribute('type', 'password')
     input.readOnly = props.editable === false
     if (props.maxLength) input.maxLength = props.maxLength

@@ -58,7 +58,7 @@ const lightOf = (colour: Uint8Array) => {
 }
 
 /** Texts that are hard to read, as the page is drawn: on gradients and pictures, too. */
-export const faintTexts = async (page: Page) => {
+export const findLowContrastTexts = async (page: Page) => {
   const { interests } = interestsConfig // they have colours of their own
   const texts = (await page.evaluate(readTexts)).filter(({ text }) => !interests.includes(text as never))
   const { data: drawn, info } = await drawnWith(page, thick)

@@ -1,8 +1,8 @@
-import { cssColor } from '../drawing/css'
-import type { Anything, Props, ShadowNode, View } from '../drawing/family'
+import { toCssColor } from '../drawing/css'
+import type { Anything, Props, ShadowNode, ViewRenderer } from '../drawing/native-view'
 
 /** What a drawing is made of, by its native names. */
-export const vectorParts: Record<string, string> = {
+export const svgElementNames: Record<string, string> = {
   RNSVGCircle: 'circle',
   RNSVGDefs: 'defs',
   RNSVGGroup: 'g',
@@ -18,7 +18,7 @@ export const vectorParts: Record<string, string> = {
 const same = ['cx', 'cy', 'd', 'height', 'opacity', 'r', 'rx', 'ry', 'width', 'x', 'x1', 'x2', 'y', 'y1', 'y2']
 
 const paint = (brush: Anything) =>
-  brush == null ? 'none' : brush.type === 1 ? `url(#${brush.brushRef})` : cssColor(brush.payload)
+  brush == null ? 'none' : brush.type === 1 ? `url(#${brush.brushRef})` : toCssColor(brush.payload)
 
 const attributesOf = (props: Props) => {
   const { name, matrix, gradientTransform, gradientUnits, font, propList = [] } = props
@@ -48,19 +48,19 @@ const element = (tag: string, attributes: Props, ...inside: Node[]) => {
 /** Places and colours by turns. */
 const stopsOf = (gradient: number[] = []) =>
   gradient.flatMap((offset, index) =>
-    index % 2 === 0 ? [element('stop', { offset, 'stop-color': cssColor(gradient[index + 1]) })] : [],
+    index % 2 === 0 ? [element('stop', { offset, 'stop-color': toCssColor(gradient[index + 1]) })] : [],
   )
 
 const draw = ({ family, props, children }: ShadowNode): Node =>
   element(
-    vectorParts[family.name] ?? 'g',
+    svgElementNames[family.name] ?? 'g',
     attributesOf(props),
     ...stopsOf(props.gradient),
     ...(props.content ? [new Text(props.content)] : []),
     ...children.map(draw),
   )
 
-export const vector: View = {
+export const svgView: ViewRenderer = {
   drawInside: ({ family, props, children }) => {
     const { vbWidth, vbHeight, minX = 0, minY = 0 } = props
     const viewBox = vbWidth ? `${minX} ${minY} ${vbWidth} ${vbHeight}` : undefined

@@ -1,15 +1,15 @@
-import type { Family } from '../drawing/family'
-import { contentOf, endOf, glide, isSideways } from './scrolling'
+import type { NativeView } from '../drawing/native-view'
+import { getContentView, getScrollEnd, isHorizontalList, scrollSmoothly } from './scrolling'
 
-export const listsInUse = new Set<Family>()
+export const mountedLists = new Set<NativeView>()
 
 /** Android leaves a sideways list behind its end when that gets shorter, until it is scrolled again. */
 const stayBehindEnd = () => {
-  const places = [...listsInUse].map((family) => ({ family, left: family.element.scrollLeft }))
+  const places = [...mountedLists].map((family) => ({ family, left: family.element.scrollLeft }))
   return () => {
     for (const { family, left } of places) {
-      if (family.name !== 'AndroidHorizontalScrollView' || left <= endOf(family).left + 1) continue
-      comeBack(family)
+      if (family.name !== 'AndroidHorizontalScrollView' || left <= getScrollEnd(family).left + 1) continue
+      removeScrollPlaceholder(family)
       const room = document.createElement('i')
       room.style.cssText = `position:absolute;height:1px;width:1px;left:${left + family.layout.width - 1}px`
       family.element.append(room)
@@ -18,21 +18,21 @@ const stayBehindEnd = () => {
   }
 }
 /** To its end, if it stands behind that. */
-export const comeBack = ({ element }: Family) => element.querySelector(':scope > i')?.remove()
+export const removeScrollPlaceholder = ({ element }: NativeView) => element.querySelector(':scope > i')?.remove()
 
 /**
  * Lists that hold their place: the first row in sight stays where it was. A list that stands near its start goes there
  * only if it names a threshold. See React Native's `MaintainVisibleScrollPositionHelper`.
  */
-export const keepPlaces = () => {
+export const keepScrollPositions = () => {
   const stay = stayBehindEnd()
-  const places = [...listsInUse].flatMap((family) => {
+  const places = [...mountedLists].flatMap((family) => {
     const { element, props } = family
-    if (!element.isConnected) listsInUse.delete(family)
+    if (!element.isConnected) mountedLists.delete(family)
     const wish = props.maintainVisibleContentPosition
-    const content = contentOf(family)
+    const content = getContentView(family)
     if (!wish || !content) return []
-    const [side, size] = isSideways(family) ? (['left', 'width'] as const) : (['top', 'height'] as const)
+    const [side, size] = isHorizontalList(family) ? (['left', 'width'] as const) : (['top', 'height'] as const)
     const scrolled = side === 'left' ? element.scrollLeft : element.scrollTop
     const rows = content.current.children.slice(wish.minIndexForVisible).map((row) => row.family)
     const first = rows.find((row) => row.layout[side] + row.layout[size] > scrolled) ?? rows.at(-1)
@@ -45,7 +45,7 @@ export const keepPlaces = () => {
       if (!row.parent || moved === 0) continue
       family.element.scrollTo({ [side]: scrolled + moved, behavior: 'instant' })
       const threshold = wish.autoscrollToTopThreshold
-      if (threshold != null && scrolled <= threshold) glide(family, { [side]: 0 })
+      if (threshold != null && scrolled <= threshold) scrollSmoothly(family, { [side]: 0 })
     }
   }
 }
