@@ -4,23 +4,23 @@ import { benchContacts } from './bench/contacts'
 import { benchEvents } from './bench/events'
 import { benchFeed } from './bench/feed'
 import { benchFirstPress } from './bench/first-press'
-import { benchActionBus, benchStorage, benchWayOfAnAction } from './bench/framework'
+import { benchAction, benchActionBus, benchStorage } from './bench/framework'
 import { benchGroups } from './bench/groups'
+import { benchLaunch } from './bench/launch'
 import { benchMessages } from './bench/messages'
 import { benchPeople } from './bench/people'
 import { benchRecords } from './bench/records'
-import { benchStart } from './bench/start'
 
 const benches = {
   actionBus: benchActionBus,
-  wayOfAnAction: benchWayOfAnAction,
+  wayOfAnAction: benchAction,
   storage: benchStorage,
   records: benchRecords,
   people: benchPeople,
   events: benchEvents,
   messages: benchMessages,
   groups: benchGroups,
-  start: benchStart,
+  start: benchLaunch,
   feed: benchFeed,
   chat: benchChat,
   contacts: benchContacts,

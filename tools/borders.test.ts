@@ -1,13 +1,13 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 import { expect, it } from 'vitest'
-import { wrongImports } from './borders'
+import { findForbiddenImports } from './borders'
 
 const code = import.meta.glob<string>('../src/**/*.{ts,tsx}', { query: '?raw', import: 'default', eager: true })
 
 it('imports run one way, and no area imports another', () => {
   const files = Object.entries(code)
   expect(files.length).toBeGreaterThan(500)
-  expect(files.flatMap(([path, text]) => wrongImports(path.replace('../', ''), text))).toEqual([])
+  expect(files.flatMap(([path, text]) => findForbiddenImports(path.replace('../', ''), text))).toEqual([])
 })
 
 it.each([
@@ -20,12 +20,14 @@ it.each([
   ['requests by a screen', 'shop/screens/coins/coins-screen.tsx', '@/api/rest', 'screens read models through'],
   ['a folder that is not in the table', 'stories/story.ts', '@/core/logger', 'src/stories has no floor yet'],
 ])('refuses %s', (_, file, imported, reason) => {
-  const [sentence, ...others] = wrongImports(`src/${file}`, `import { a } from '${imported}'`)
+  const [sentence, ...others] = findForbiddenImports(`src/${file}`, `import { a } from '${imported}'`)
   expect(sentence).toContain(`src/${file} imports ${imported}, but `)
   expect(sentence).toContain(reason)
   expect(others).toEqual([])
 })
 
 it('lets group chats use the parts of a chat', () => {
-  expect(wrongImports('src/group-chats/members.tsx', "import { Bubble } from '@/chat/components/bubble'")).toEqual([])
+  expect(
+    findForbiddenImports('src/group-chats/members.tsx', "import { Bubble } from '@/chat/components/bubble'"),
+  ).toEqual([])
 })

@@ -59,7 +59,7 @@ const reasonAgainst = (from: string, to: string) => {
 }
 
 /** Says what is wrong with the imports of a file, in a sentence for each. `file` begins with "src/". */
-export const wrongImports = (file: string, code: string) => {
+export const findForbiddenImports = (file: string, code: string) => {
   const from = file.replace(/^src\/|(\.test|\.web)?\.tsx?$/g, '')
   return [...code.matchAll(/\b(?:from|import|import\()\s*'([^']+)'/g)].flatMap(([, name = '']) => {
     const to = name.startsWith('.') ? `@/${posix.join(posix.dirname(from), name)}` : name

@@ -1,10 +1,10 @@
-import { soakEvents } from './soak/events'
-import { soakGroups } from './soak/groups'
-import { soakMessages } from './soak/messages'
+import { runEventsSoakTest } from './soak/events'
+import { runGroupsSoakTest } from './soak/groups'
+import { runMessagesSoakTest } from './soak/messages'
 
 /** Takes about four minutes. */
 const run = async () => {
-  const isGood = (await soakEvents()) && (await soakMessages()) && (await soakGroups())
+  const isGood = (await runEventsSoakTest()) && (await runMessagesSoakTest()) && (await runGroupsSoakTest())
   process.exit(isGood ? 0 : 1)
 }
 

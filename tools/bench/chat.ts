@@ -8,18 +8,18 @@ import type { User } from '../../server/world/user'
 import { scrollChatFast } from '../../tests/scroll-chat-fast'
 import { ANNA_ID, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
-import { build } from './build'
+import { buildForWeb } from './build-for-web'
 import {
-  type Delay,
-  delayOf,
-  letters,
-  plainDelays,
-  receivedMessages,
-  send,
-  sentMessages,
-  tellOfSockets,
+  type DelayMeasurement,
+  measureDelay,
+  measurePlainPageDelays,
+  receivedMessageDelay,
+  sendShortMessage,
+  sentMessageDelay,
+  socketEventsScript,
+  typedLetterDelay,
 } from './delays'
-import { frameRateOf, plainFrameRate, TIMES } from './frames'
+import { ACTION_REPETITIONS, measureFrameRate, measurePlainPageFrameRate } from './frame-rate'
 
 const SLOWED = 6
 const MESSAGES = 10_000
@@ -48,7 +48,7 @@ const stored = ({ friend, messages }: ReturnType<typeof findFriends>) => {
 const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<typeof findFriends>) => {
   const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage()
   await signIn(page, backEnd)
-  await page.addInitScript(tellOfSockets)
+  await page.addInitScript(socketEventsScript)
   await page.addInitScript((messages) => localStorage.setItem('messages', messages), stored(friends))
   await page.goto(`http://${backEnd.domain}/dialogs/${friends.friend.id}`)
   await page.getByRole('log').getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
@@ -76,19 +76,19 @@ const pull = async (...chat: Parameters<typeof openChat>) => {
 const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
 
 /** How long one of several acts takes to be seen, and how long the page works for it in all. */
-const costOf = async (devTools: CDPSession, page: Page, delay: Delay, act: (time: number) => unknown) => {
+const costOf = async (devTools: CDPSession, page: Page, delay: DelayMeasurement, act: (time: number) => unknown) => {
   const worked = async () => {
     const { metrics } = await devTools.send('Performance.getMetrics')
     return metrics.reduce((sum, { name, value }) => sum + (parts.includes(name) ? 1000 * value : 0), 0)
   }
   const before = await worked()
-  const seen = await delayOf(page, delay, act)
-  return `is seen after ${seen} ms (${Math.round(((await worked()) - before) / TIMES)} ms of work)`
+  const seen = await measureDelay(page, delay, act)
+  return `is seen after ${seen} ms (${Math.round(((await worked()) - before) / ACTION_REPETITIONS)} ms of work)`
 }
 
 /** Whether one can write, read and look back in a chat that has gone on for years, on a slow phone. */
 export const benchChat = async () => {
-  const folder = build('.')
+  const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
   const friends = findFriends(backEnd)
   const browser = await chromium.launch({ executablePath: findBrowser() })
@@ -101,15 +101,15 @@ export const benchChat = async () => {
   const write = (from: User, to: User, text: string) =>
     postMessage(backEnd.world, from, to, { tag: `${from.id}_${text}`, text })
   await page.getByLabel(strings['type-here']).focus()
-  const letter = await costOf(devTools, page, letters, () => page.keyboard.press('a'))
-  const sent = await costOf(devTools, page, sentMessages, () => send(page))
-  const come = await costOf(devTools, page, receivedMessages, (time) =>
+  const letter = await costOf(devTools, page, typedLetterDelay, () => page.keyboard.press('a'))
+  const sent = await costOf(devTools, page, sentMessageDelay, () => sendShortMessage(page))
+  const come = await costOf(devTools, page, receivedMessageDelay, (time) =>
     write(friends.friend, friends.anna, `News ${time}`),
   )
   await page.getByRole('log').hover()
-  const scrolling = await frameRateOf(page, () => page.mouse.wheel(0, -400))
-  const plainScrolling = await plainFrameRate(browser, SLOWED)
-  const plain = await plainDelays(browser, SLOWED)
+  const scrolling = await measureFrameRate(page, () => page.mouse.wheel(0, -400))
+  const plainScrolling = await measurePlainPageFrameRate(browser, SLOWED)
+  const plain = await measurePlainPageDelays(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 

@@ -2,9 +2,9 @@ import { rmSync } from 'node:fs'
 import { type Browser, chromium, type Page } from '@playwright/test'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { findBrowser } from '../browser'
-import { build } from './build'
-import { frameRateOf, plainFrameRate } from './frames'
-import { startSignedIn } from './start-signed-in'
+import { buildForWeb } from './build-for-web'
+import { measureFrameRate, measurePlainPageFrameRate } from './frame-rate'
+import { openSignedInPage } from './open-signed-in-page'
 
 const SLOWED = 6
 const ROUNDS = 3
@@ -12,7 +12,7 @@ const SETTLING = 2000 // ms until the tabs behind the feed are drawn, too
 
 /** With the chats read, the feed in front and nothing left to load. */
 const openFeed = async (browser: Browser, backEnd: BackEnd) => {
-  const page = await startSignedIn(browser, backEnd, SETTLING)
+  const page = await openSignedInPage(browser, backEnd, SETTLING)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
   return page
@@ -39,7 +39,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 /** Whether 2,000 chats open and scroll as quickly as a few, on a slow phone. */
 export const benchContacts = async () => {
-  const folder = build('.')
+  const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const rounds: Record<'frame' | 'ms' | 'rate' | 'rateBeyond', number>[] = []
@@ -47,12 +47,12 @@ export const benchContacts = async () => {
     const page = await openFeed(browser, backEnd)
     const opening = await openChats(page)
     await page.mouse.move(195, 500)
-    const scroll = async () => Number(await frameRateOf(page, () => page.mouse.wheel(0, 400)))
+    const scroll = async () => Number(await measureFrameRate(page, () => page.mouse.wheel(0, 400)))
     const rate = ((await scroll()) + (await scroll())) / 2
     rounds.push({ ...opening, rate, rateBeyond: await scroll() })
     await page.context().close()
   }
-  const plain = await plainFrameRate(browser, SLOWED)
+  const plain = await measurePlainPageFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 

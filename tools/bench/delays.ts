@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
-import { PACE, repeat } from './frames'
+import { ACTION_INTERVAL, repeatAction } from './frame-rate'
 
-export interface Delay {
+export interface DelayMeasurement {
   /** The event that begins it; of a key alone, when one is named. */
   from: string
   key?: string
@@ -12,7 +12,7 @@ export interface Delay {
 const SOCKET_EVENT = 'socket-message'
 
 /** Tells the page's window of each message from a server before the page hears of it. Has to run first. */
-export const tellOfSockets = `WebSocket = class extends WebSocket {
+export const socketEventsScript = `WebSocket = class extends WebSocket {
   constructor(...options) {
     super(...options)
     this.addEventListener('message', () => dispatchEvent(new Event('${SOCKET_EVENT}')))
@@ -20,7 +20,7 @@ export const tellOfSockets = `WebSocket = class extends WebSocket {
 }`
 
 /** A text, because a function would bring helpers along that the page doesn't have. */
-const probe = ({ from, key = '', within = '' }: Delay) => `{
+const probe = ({ from, key = '', within = '' }: DelayMeasurement) => `{
   globalThis.end?.abort()
   end = new AbortController()
   delays = []
@@ -44,20 +44,20 @@ const probe = ({ from, key = '', within = '' }: Delay) => `{
   } else addEventListener('input', show, options)
 }`
 
-export const letters: Delay = { from: 'keydown' }
-export const sentMessages: Delay = { from: 'keydown', key: 'Enter', within: '[role=log]' }
-export const receivedMessages: Delay = { from: SOCKET_EVENT, within: '[role=log]' }
+export const typedLetterDelay: DelayMeasurement = { from: 'keydown' }
+export const sentMessageDelay: DelayMeasurement = { from: 'keydown', key: 'Enter', within: '[role=log]' }
+export const receivedMessageDelay: DelayMeasurement = { from: SOCKET_EVENT, within: '[role=log]' }
 
-export const send = async (page: Page) => {
+export const sendShortMessage = async (page: Page) => {
   await page.keyboard.press('a')
-  await page.waitForTimeout(PACE)
+  await page.waitForTimeout(ACTION_INTERVAL)
   await page.keyboard.press('Enter')
 }
 
 /** How long it takes until one sees what comes of an act, in ms: half of the times it was less. */
-export const delayOf = async (page: Page, delay: Delay, act: (time: number) => unknown) => {
+export const measureDelay = async (page: Page, delay: DelayMeasurement, act: (time: number) => unknown) => {
   await page.evaluate(probe(delay))
-  await repeat(page, act)
+  await repeatAction(page, act)
   const delays = (await page.evaluate('delays')) as number[]
   return Math.round(delays.sort((one, other) => one - other)[Math.floor(delays.length / 2)] ?? Number.NaN)
 }
@@ -73,7 +73,7 @@ const sendPlainly = `document.querySelector('textarea').addEventListener('keydow
 })`
 
 /** On a page that is nothing but a field and lines of text: less can't be had of this computer now. */
-export const plainDelays = async (browser: Browser, slowed: number) => {
+export const measurePlainPageDelays = async (browser: Browser, slowed: number) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   const lines = Array.from({ length: 50 }, (_, line) => `<p>Message ${line}</p>`)
@@ -82,8 +82,8 @@ export const plainDelays = async (browser: Browser, slowed: number) => {
   const devTools = await context.newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowed })
   await page.focus('textarea')
-  const letter = await delayOf(page, letters, () => page.keyboard.press('a'))
-  const message = await delayOf(page, sentMessages, () => send(page))
+  const letter = await measureDelay(page, typedLetterDelay, () => page.keyboard.press('a'))
+  const message = await measureDelay(page, sentMessageDelay, () => sendShortMessage(page))
   await context.close()
   return { letter, message }
 }

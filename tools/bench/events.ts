@@ -5,7 +5,7 @@ import { serverEvents$, WsEventType, wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
-import { rate, ratio } from './measure'
+import { formatRatio, measureCallsPerSecond } from './measure'
 
 const FRAMES = 10_000
 const MANY = 10 * FRAMES // for all rounds of a measurement
@@ -67,7 +67,7 @@ export const benchEvents = async (): Promise<string[]> => {
   const texts = Array.from({ length: MANY }, (_, index) => aMessage(index, start + index))
   const eachText = (work: (text: string) => void) => {
     const left = texts.values()
-    return rate(FRAMES, () => work(left.next().value ?? ''))
+    return measureCallsPerSecond(FRAMES, () => work(left.next().value ?? ''))
   }
   const parsing = eachText(JSON.parse)
   const inbox = eachText((data) => socket.onmessage?.({ data }))
@@ -78,5 +78,5 @@ export const benchEvents = async (): Promise<string[]> => {
   await backEnd.close()
   if (heard === 0 || heard % FRAMES > 0) throw new Error(`${heard} events arrived`)
   const perSecond = Math.round(inbox).toLocaleString('en')
-  return [`events: ${perSecond} frames a second to a listener, ${ratio(inbox, parsing)} of plain JSON.parse`]
+  return [`events: ${perSecond} frames a second to a listener, ${formatRatio(inbox, parsing)} of plain JSON.parse`]
 }

@@ -8,9 +8,9 @@ import { addPeople } from '../../server/scenarios/people'
 import { getFeed } from '../../server/world/relations'
 import { ANNA_ID, signIn } from '../../tests/sign-in'
 import { findBrowser } from '../browser'
-import { build } from './build'
-import { plainFrameRate } from './frames'
-import { ratio } from './measure'
+import { buildForWeb } from './build-for-web'
+import { measurePlainPageFrameRate } from './frame-rate'
+import { formatRatio } from './measure'
 
 const SLOWED = 6
 const CARDS = 200
@@ -88,7 +88,7 @@ const swipe = async (page: Page, cards: number) => {
 /** Whether the feed stays smooth on a slow phone, has the next photo in time, and lets go of the last ones. */
 export const benchFeed = async (cards = CARDS) => {
   const warm = Math.round(WARM * cards)
-  const folder = build('.')
+  const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'fresh-start' })
   await prepare(backEnd, cards)
   const browser = await chromium.launch({ executablePath: findBrowser() })
@@ -102,7 +102,7 @@ export const benchFeed = async (cards = CARDS) => {
   const after = await memoryOf(browser, page)
   const frameRate = Math.round(WARM * first.frameRate + (1 - WARM) * rest.frameRate)
   const passed = backEnd.world.users.get(ANNA_ID)?.opinions.size ?? 0
-  const plain = await plainFrameRate(browser, SLOWED)
+  const plain = await measurePlainPageFrameRate(browser, SLOWED)
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
@@ -110,6 +110,6 @@ export const benchFeed = async (cards = CARDS) => {
     `Swiping through ${passed - known} people, processor slowed ${SLOWED} times: ${frameRate} frames a second, ${plain},` +
       ` ${first.late + rest.late} photos that came after their card`,
     `Memory that stays when the browser needs room, after ${cards} people against ${warm}:` +
-      ` ${ratio(after, before)} times (${Math.round(after)} MB)`,
+      ` ${formatRatio(after, before)} times (${Math.round(after)} MB)`,
   ]
 }

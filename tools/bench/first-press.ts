@@ -5,8 +5,8 @@ import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { removePerfectMatches } from '../../tests/fixtures'
 import { getTab } from '../../tests/page'
 import { findBrowser } from '../browser'
-import { build } from './build'
-import { startSignedIn } from './start-signed-in'
+import { buildForWeb } from './build-for-web'
+import { openSignedInPage } from './open-signed-in-page'
 
 const SLOWED = 6
 const ROUNDS = 5
@@ -64,7 +64,7 @@ const press = async (page: Page, what: Locator, screen: Screen) => {
 }
 
 const openChats = async (browser: Browser, backEnd: BackEnd) => {
-  const page = await startSignedIn(browser, backEnd, SETTLING, { hasTouch: true })
+  const page = await openSignedInPage(browser, backEnd, SETTLING, { hasTouch: true })
   await getTab(page, strings.chats).tap()
   await page.waitForTimeout(MOVING)
   const devTools = await page.context().newCDPSession(page)
@@ -74,7 +74,7 @@ const openChats = async (browser: Browser, backEnd: BackEnd) => {
 
 /** How soon the first chat and the first profile after a start are there, on a slow phone, and the next ones. */
 export const benchFirstPress = async () => {
-  const folder = build('.')
+  const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder })
   removePerfectMatches(backEnd.world)
   const browser = await chromium.launch({ executablePath: findBrowser() })

@@ -11,7 +11,7 @@ import {
 import { type Action, createDispatcher } from '../../src/core/framework/action-bus'
 import { createWriteQueue } from '../../src/core/storage/write-queue'
 import { latest, type Work } from '../../src/core/work'
-import { rate, ratio } from './measure'
+import { formatRatio, measureCallsPerSecond } from './measure'
 
 const TIMES = 200_000
 const types = Array.from({ length: 200 }, (_, index) => `model.verb-${index}`)
@@ -20,7 +20,7 @@ const wanted = { type: 'model.verb-100', payload: undefined }
 const routedRate = (served: string[]) => {
   const { dispatcher, dispatch } = createDispatcher()
   for (const type of served) dispatcher.ofType(type).subscribe(() => {})
-  return rate(TIMES, () => dispatch(wanted))
+  return measureCallsPerSecond(TIMES, () => dispatch(wanted))
 }
 
 const filteredRate = () => {
@@ -32,7 +32,7 @@ const filteredRate = () => {
         tap(),
       )
       .subscribe(() => {})
-  return rate(TIMES, () => bus.next(wanted))
+  return measureCallsPerSecond(TIMES, () => bus.next(wanted))
 }
 
 /** What an action costs when two hundred use cases exist. */
@@ -40,8 +40,8 @@ export const benchActionBus = () => {
   const alone = routedRate([wanted.type])
   const among200 = routedRate(types)
   return [
-    `Delivering an action among 200 use cases against 1: ${ratio(alone, among200)} times the cost`,
-    `The same with one filter for each use case: ${ratio(alone, filteredRate())} times the cost`,
+    `Delivering an action among 200 use cases against 1: ${formatRatio(alone, among200)} times the cost`,
+    `The same with one filter for each use case: ${formatRatio(alone, filteredRate())} times the cost`,
   ]
 }
 
@@ -53,11 +53,11 @@ const plainRate = () => {
     asked$.subscribe((more) => state$.next({ count: state$.value.count + more }))
   }
   for (let screen = 0; screen < 10; screen += 1) state$.subscribe(() => {})
-  return rate(TIMES, () => byType.get(wanted.type)?.next(1))
+  return measureCallsPerSecond(TIMES, () => byType.get(wanted.type)?.next(1))
 }
 
 /** What an action costs on its whole way: one of 200 use cases changes a state that ten screens follow. */
-export const benchWayOfAnAction = () => {
+export const benchAction = () => {
   const { subject } = createState({ count: 0 })
   const selectors = createSelectors(subject, { count: ({ count }) => count })
   const add = createReducer('bench.add', (state, more: number) => ({ count: state.count + more }), subject)
@@ -72,7 +72,7 @@ export const benchWayOfAnAction = () => {
   startActions(deps, Object.fromEntries(actions))
   for (let screen = 0; screen < 10; screen += 1) selectors.count$.subscribe(() => {})
 
-  const whole = rate(TIMES, () => dispatch({ type: wanted.type, payload: 1 }))
+  const whole = measureCallsPerSecond(TIMES, () => dispatch({ type: wanted.type, payload: 1 }))
   const plain = plainRate()
   return [
     `Action, use case, reducer and ten listeners: ${(whole / 1e6).toFixed(2)} million a second,` +
@@ -102,5 +102,5 @@ export const benchStorage = async () => {
     return bytes
   }
   const one = await bytesFor(1)
-  return [`Bytes written for 1,000 quick changes against one: ${ratio(await bytesFor(1_000), one)} times`]
+  return [`Bytes written for 1,000 quick changes against one: ${formatRatio(await bytesFor(1_000), one)} times`]
 }

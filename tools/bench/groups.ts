@@ -5,7 +5,7 @@ import { groupAdapter } from '@/models/group-chats/chat-group'
 import { createGroupChatsDeps } from '@/models/group-chats/create-group-chats-deps'
 import { groupChatsApi } from '@/models/group-chats/group-chats-api'
 import { receiveMessage } from '@/models/group-chats/group-events'
-import { rate, ratio } from './measure'
+import { formatRatio, measureCallsPerSecond } from './measure'
 
 /** Few, so that the small group stays one. */
 const EVENTS = 300
@@ -44,11 +44,11 @@ export const benchGroups = async () => {
     while (number < held) next()
     return next
   }
-  rate(20 * EVENTS, await inGroup('a', 0)) // until all is compiled
-  const few = rate(EVENTS, await inGroup('b', 100))
-  const many = rate(EVENTS, await inGroup('c', 100_000))
+  measureCallsPerSecond(20 * EVENTS, await inGroup('a', 0)) // until all is compiled
+  const few = measureCallsPerSecond(EVENTS, await inGroup('b', 100))
+  const many = measureCallsPerSecond(EVENTS, await inGroup('c', 100_000))
   return [
     `groups: ${Math.round(few).toLocaleString('en')} messages a second into one of 100,` +
-      ` ${ratio(few, many)} times the cost in one of 100,000`,
+      ` ${formatRatio(few, many)} times the cost in one of 100,000`,
   ]
 }

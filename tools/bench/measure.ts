@@ -5,6 +5,7 @@ const once = (times: number, work: () => void) => {
 }
 
 /** Calls a second in the best of several rounds: the others were disturbed, or not compiled yet. */
-export const rate = (times: number, work: () => void) => Math.max(...Array.from({ length: 7 }, () => once(times, work)))
+export const measureCallsPerSecond = (times: number, work: () => void) =>
+  Math.max(...Array.from({ length: 7 }, () => once(times, work)))
 
-export const ratio = (value: number, base: number) => (value / base).toFixed(2)
+export const formatRatio = (value: number, base: number) => (value / base).toFixed(2)

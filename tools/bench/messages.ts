@@ -13,7 +13,7 @@ import { messagesApi } from '@/models/messages/messages-api'
 import { keyValueStore } from '@/platform/storage/key-value-store'
 import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
-import { rate } from './measure'
+import { measureCallsPerSecond } from './measure'
 
 /** Few, so that the shorter chat stays one. */
 const EVENTS = 1_000
@@ -59,7 +59,7 @@ const react: Deed = ({ react }, peer, number) => {
 const see: Deed = ({ see }, peer) => see({ sender: ME, recipient: peer }, 'bench')
 
 /** Mostly texts. */
-export const deeds = [
+export const typicalChatEvents = [
   ...[write, write, react, write, see, write, answer, write, write, edit],
   ...[write, react, write, write, remove, write, answer, write, see, write],
 ]
@@ -113,14 +113,14 @@ export const benchMessages = async () => {
     let number = 0
     let done = 0
     const next = () => {
-      const deed = deeds[done++ % deeds.length] ?? write
+      const deed = typicalChatEvents[done++ % typicalChatEvents.length] ?? write
       deed(events, peer, number)
       if (deed === write || deed === answer) number += 1
     }
     while (number < held) next()
     return { next, writeNext: () => write(events, peer, number++) }
   }
-  const rateWith = async (peer: string, held: number) => rate(EVENTS, (await inChat(peer, held)).next)
+  const rateWith = async (peer: string, held: number) => measureCallsPerSecond(EVENTS, (await inChat(peer, held)).next)
   await inChat('20000000076', 100_000) // until all is compiled
   const few = await rateWith('20000000077', 1_000)
   const many = await rateWith('20000000078', 100_000)

@@ -2,7 +2,7 @@ import { outcomeOf } from '@/core/framework'
 import { load } from '@/core/storage'
 import { createLikesModel } from '@/models/likes/create-likes-model'
 import { createTestEvent, FakePeopleServer } from '@/models/people/testing/fake-people-server'
-import { rate, ratio } from './measure'
+import { formatRatio, measureCallsPerSecond } from './measure'
 
 const ROUNDS = 10
 const TIMES = 500
@@ -18,7 +18,7 @@ const rateAmong = async (count: number) => {
   await load('') // until all is written
 
   let second = count
-  const perSecond = rate(TIMES, () => {
+  const perSecond = measureCallsPerSecond(TIMES, () => {
     second += 1
     const userId = String(((second % ACTIVE) * count) / ACTIVE)
     likes.actions.addLike({ userId, event: createTestEvent(userId, second) })
@@ -36,5 +36,5 @@ export const benchPeople = async () => {
     few = Math.max(few, await rateAmong(ACTIVE))
     many = Math.max(many, await rateAmong(2_000))
   }
-  return [`An event into a list of 2,000 people against one of 20: ${ratio(few, many)} times the cost`]
+  return [`An event into a list of 2,000 people against one of 20: ${formatRatio(few, many)} times the cost`]
 }

@@ -1,7 +1,7 @@
 import '../../tests/browser-globals'
 import { persistedRecords, StorageKeys } from '@/core/storage'
 import { keyValueStore } from '@/platform/storage/key-value-store'
-import { rate, ratio } from './measure'
+import { formatRatio, measureCallsPerSecond } from './measure'
 
 const CHANGES = 5_000
 
@@ -20,7 +20,7 @@ const measure = async (people: number) => {
   await likes.write(aPerson(7, 1))
   keyValueStore.set = set
   let round = 0
-  const perSecond = rate(CHANGES, () => likes.write(aPerson((round * 7) % people, round++)))
+  const perSecond = measureCallsPerSecond(CHANGES, () => likes.write(aPerson((round * 7) % people, round++)))
   return { bytes, perSecond }
 }
 
@@ -30,6 +30,6 @@ export const benchRecords = async () => {
   const many = await measure(2_000)
   return [
     `Bytes written for one change among 2,000 stored people: ${many.bytes}`,
-    `Changing one of 2,000 stored people against one of 20: ${ratio(few.perSecond, many.perSecond)} times the cost`,
+    `Changing one of 2,000 stored people against one of 20: ${formatRatio(few.perSecond, many.perSecond)} times the cost`,
   ]
 }

@@ -5,7 +5,7 @@ import { wsEvents } from '@/api/events'
 import { api } from '@/api/rest'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
-import { disturbConnection } from './disturb'
+import { causeConnectionFaults } from './random-faults'
 
 /**
  * Somebody writes 5,000 numbered events while the connection is disturbed in every way. Each has to arrive once and in
@@ -46,7 +46,7 @@ const judge = (heard: number[]) => {
   return { lost: EVENTS - different, doubled: heard.length - different, 'out of order': outOfOrder }
 }
 
-export const soakEvents = async () => {
+export const runEventsSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })
   const [userId = ''] = backEnd.world.users.keys()
   api.init(`api.${backEnd.domain}`, 'soak')
@@ -60,7 +60,7 @@ export const soakEvents = async () => {
 
   console.log(`Writing ${EVENTS} events while the connection is disturbed …`)
   let isWritten = false
-  const disturbing = disturbConnection(backEnd, () => isWritten)
+  const disturbing = causeConnectionFaults(backEnd, () => isWritten)
   await write(backEnd, userId)
   isWritten = true
   console.table({ ...(await disturbing), 'sockets asked for': backEnd.requests.find({ host: /^rt/ }).length })

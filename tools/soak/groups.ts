@@ -11,7 +11,7 @@ import { ANNA_ID } from '../../server/testing/client'
 import { addGroupMessage, getVisibleGroupMessages, joinGroup } from '../../server/world/groups'
 import { openSession } from '../../server/world/sessions'
 import type { Group } from '../../server/world/world-types'
-import { disturbGroups } from './disturb'
+import { causeGroupFaults } from './random-faults'
 
 const MESSAGES = 5000
 const WRITING_TIME = 60_000
@@ -78,13 +78,13 @@ const judge = (shown: (string | undefined)[], listed: string[]) => ({
 })
 
 /** Somebody is in three groups while the connection is disturbed in every way, and has to see all that is written. */
-export const soakGroups = async () => {
+export const runGroupsSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })
   const groups = joinAll(backEnd)
   const model = turnOn(backEnd)
   console.log(`Writing ${MESSAGES} messages into three groups while the connection is disturbed …`)
   let isWritten = false
-  const disturbing = disturbGroups(backEnd, () => isWritten)
+  const disturbing = causeGroupFaults(backEnd, () => isWritten)
   const sendings = await live(backEnd, groups, model)
   isWritten = true
   console.table({

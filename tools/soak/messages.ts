@@ -4,8 +4,8 @@ import { ANNA_ID, BEN_ID } from '../../server/testing/client'
 import { getOneToOneChat } from '../../server/world/one-to-one-chats'
 import { openSession } from '../../server/world/sessions'
 import type { Message } from '../../server/world/world-types'
-import { disturbChats } from './disturb'
-import type { Phone, Report } from './phone'
+import type { PhoneReport, PhoneSettings } from './phone'
+import { causeChatFaults } from './random-faults'
 
 const MESSAGES = 2500
 const WRITING_TIME = 75_000
@@ -15,7 +15,7 @@ const EXAMPLES = 5
 const turnOn = ({ domain, world }: BackEnd, userId: string, peer: string) => {
   const phone = fork(new URL('phone.ts', import.meta.url))
   const hear = <T>() => new Promise<T>((heard) => phone.once('message', (message) => heard(message as T)))
-  const settings: Phone = {
+  const settings: PhoneSettings = {
     domain,
     userId,
     token: openSession(world, userId),
@@ -27,7 +27,7 @@ const turnOn = ({ domain, world }: BackEnd, userId: string, peer: string) => {
   return { phone, hear }
 }
 
-const judge = ({ shown }: Report, listed: readonly Message[]) => {
+const judge = ({ shown }: PhoneReport, listed: readonly Message[]) => {
   const places = new Map(shown.map((tag, place) => [tag, place]))
   const lost = listed.filter(({ tag }) => !places.has(tag))
   const order = [...places.keys()]
@@ -45,13 +45,13 @@ const judge = ({ shown }: Report, listed: readonly Message[]) => {
  * Two people write 5,000 messages to each other while their phones are turned off now and then and the connection is
  * disturbed in every way. Both have to see all of them, once each and in the server's order.
  */
-export const soakMessages = async () => {
+export const runMessagesSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })
   const phones = [turnOn(backEnd, ANNA_ID, BEN_ID), turnOn(backEnd, BEN_ID, ANNA_ID)]
 
   console.log(`Writing ${2 * MESSAGES} messages between two phones while the connection is disturbed …`)
   let isWritten = false
-  const disturbing = disturbChats(backEnd, () => isWritten)
+  const disturbing = causeChatFaults(backEnd, () => isWritten)
   await Promise.all(phones.map(({ hear }) => hear()))
   isWritten = true
   console.table(await disturbing)
@@ -65,7 +65,7 @@ export const soakMessages = async () => {
       }),
     )
   await ask('send the rest')
-  const reports = await ask<Report>('show all')
+  const reports = await ask<PhoneReport>('show all')
   for (const { phone } of phones) phone.kill()
   const listed = getOneToOneChat(backEnd.world, ANNA_ID, BEN_ID).messages.toReversed()
   await backEnd.close()

@@ -10,10 +10,10 @@ import { load, StorageKeys } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { resolveLocalHosts } from '../../server/transport/hosts'
-import { type Diary, diary, note, notedMessagesApi } from './phone-diary'
+import { loggedMessagesApi, logPhoneEvent, type PhoneLog, phoneLog } from './phone-log'
 
 /** One phone: it writes to the other one, is turned off now and then, and at last tells what it shows. */
-export interface Phone {
+export interface PhoneSettings {
   domain: string
   userId: string
   token: string
@@ -23,30 +23,30 @@ export interface Phone {
 }
 
 /** What the phone has to tell in the end. */
-export interface Report {
+export interface PhoneReport {
   written: readonly string[]
   /** By their tags, the newest first. */
   shown: readonly string[]
-  diary: Diary
+  diary: PhoneLog
 }
 
 const LONGEST_BREAK = 2000
 
 /** Resolves when there is something to do again. */
-const tell = (what: string | Report) => {
+const tell = (what: string | PhoneReport) => {
   process.send?.(what)
   return once(process, 'message')
 }
 
-const live = async ({ domain, userId, token, peer, messages, writingTime }: Phone) => {
+const live = async ({ domain, userId, token, peer, messages, writingTime }: PhoneSettings) => {
   resolveLocalHosts()
   api.init(`api.${domain}`, 'soak')
   api.setCredentials({ userId, token })
   const inChat = { userId: peer }
   const partners = { getCurrentUserId: () => userId, getCurrentUserName: () => '', getKnownTotemsIds: () => null }
-  let model = createMessagesModel(partners, notedMessagesApi)
+  let model = createMessagesModel(partners, loggedMessagesApi)
   const turnOn = () => {
-    model = createMessagesModel(partners, notedMessagesApi)
+    model = createMessagesModel(partners, loggedMessagesApi)
     wsEvents.start(userId)
     model.actions.fetchMessages(inChat)
   }
@@ -56,13 +56,13 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
   }
   const restart = async (lastWritten: string) => {
     while (!isShown(lastWritten)) await wait(30) // nobody puts the phone away before
-    note('the phone', 'turned off')
+    logPhoneEvent('the phone', 'turned off')
     await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
     wsEvents.stop()
     model.dispose()
     signedInUserChanged$.next()
     await wait(Math.random() * LONGEST_BREAK)
-    note('the phone', 'turned on')
+    logPhoneEvent('the phone', 'turned on')
     turnOn()
   }
   const resendAll = () => {
@@ -79,7 +79,7 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
   for (let number = 1; number <= messages; number += 1) {
     const content = `${userId} ${number}`
     written.push(content)
-    note(content, 'written')
+    logPhoneEvent(content, 'written')
     model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content } })
     if (number % 100 === 0) resendAll()
     if (number % 500 === 0 && number < messages) await restart(content) // what comes last is never read anew
@@ -99,7 +99,7 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
   while (!model.selectors.allMessagesLoaded(peer)) {
     await outcomeOf(model.actions.fetchMessages, { ...inChat, omit: model.selectors.messagesIds(peer).length })
   }
-  await tell({ written, shown: model.selectors.messagesIds(peer), diary })
+  await tell({ written, shown: model.selectors.messagesIds(peer), diary: phoneLog })
 }
 
-process.once('message', (phone: Phone) => void live(phone))
+process.once('message', (phone: PhoneSettings) => void live(phone))

@@ -4,8 +4,8 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
 import { findBrowser } from '../browser'
-import { build } from './build'
-import { ratio } from './measure'
+import { buildForWeb } from './build-for-web'
+import { formatRatio } from './measure'
 
 const SLOWED = 6
 const ROUNDS = 9
@@ -68,8 +68,8 @@ const storedByUse = async (browser: Browser, { domain, world }: BackEnd) => {
 }
 
 /** What our own start adds to that of the libraries. */
-export const benchStart = async () => {
-  const builds = [build('tools/bench/empty-page'), build('.')]
+export const benchLaunch = async () => {
+  const builds = [buildForWeb('tools/bench/empty-page'), buildForWeb('.')]
   const [emptyPage, application] = await Promise.all(builds.map((webRoot) => startBackEnd({ port: 0, webRoot })))
   if (!emptyPage || !application) return []
   const browser = await chromium.launch({ executablePath: findBrowser() })
@@ -93,8 +93,8 @@ export const benchStart = async () => {
   const [baseSize = 0, ...otherSizes] = sizes
   return others.map(
     (time, index) =>
-      `First text for ${starts[index + 1]?.title}, processor slowed ${SLOWED} times: ${ratio(time, base)} times an ` +
+      `First text for ${starts[index + 1]?.title}, processor slowed ${SLOWED} times: ${formatRatio(time, base)} times an ` +
       `empty page with the same libraries (${Math.round(time)} ms against ${Math.round(base)} ms), ` +
-      `${ratio(otherSizes[index] ?? 0, baseSize)} times its size (${Math.round(otherSizes[index] ?? 0)} kB against ${Math.round(baseSize)} kB)`,
+      `${formatRatio(otherSizes[index] ?? 0, baseSize)} times its size (${Math.round(otherSizes[index] ?? 0)} kB against ${Math.round(baseSize)} kB)`,
   )
 }

@@ -3,7 +3,7 @@ import type { BackEnd } from '../../server/back-end'
 import { signIn } from '../../tests/sign-in'
 
 /** A phone's page with the feed in front and nothing left to load. After `settling` ms all is done that is done ahead. */
-export const startSignedIn = async (
+export const openSignedInPage = async (
   browser: Browser,
   backEnd: BackEnd,
   settling: number,

@@ -55,6 +55,6 @@ const disturbWith = (disturbances: typeof ofConnection) => async (backEnd: BackE
   return counts
 }
 
-export const disturbConnection = disturbWith(ofConnection)
-export const disturbChats = disturbWith(ofChats)
-export const disturbGroups = disturbWith(ofGroups)
+export const causeConnectionFaults = disturbWith(ofConnection)
+export const causeChatFaults = disturbWith(ofChats)
+export const causeGroupFaults = disturbWith(ofGroups)
