@@ -1,4 +1,4 @@
-import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { SpaceFillingPicture } from '@/components/free-space/space-filling-picture'
 import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 
 /** The user's totem, in the room that a short page leaves. */

@@ -8,7 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { SpaceFillingPicture } from '@/components/free-space/space-filling-picture'
 import { FieldErrorRow } from '@/components/text-field/text-field'
 import { useKeyboard } from '@/hooks'
 import { images } from '@/resources/images'

@@ -1,5 +1,5 @@
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { withFastFirstRender } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/fast-first-render/with-fast-first-render'
 import { useIsBlocked, useUser } from '@/hooks'
 import { UserFetchStatus } from '@/models/users/create-users-model'
 import { useParams } from '@/navigation/use-params'

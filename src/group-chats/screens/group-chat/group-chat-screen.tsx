@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { withFastFirstRender } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/fast-first-render/with-fast-first-render'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { useParams } from '@/navigation/use-params'

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { SpaceFillingPicture } from '@/components/spare-room/spare-room'
+import { SpaceFillingPicture } from '@/components/free-space/space-filling-picture'
 import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
 import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'

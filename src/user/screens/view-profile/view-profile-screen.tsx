@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { BlockedUserPanel } from '@/components/blocked-user-panel/blocked-user-panel'
-import { withFastFirstRender } from '@/components/known-first/known-first'
+import { withFastFirstRender } from '@/components/fast-first-render/with-fast-first-render'
 import { context } from '@/context'
 import { WinkType } from '@/core/enums'
 import { useCurrentUser, useCurrentUserId, useIsBlocked, useIsContact, useUser } from '@/hooks'
