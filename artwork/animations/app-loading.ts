@@ -16,12 +16,15 @@ import {
 import { drawHeartPicture, renderEmbeddedPicture } from './pictures'
 
 const GROUND = 1300
-/** Parts of the drawing, in its 400 units: left, top, width, height. */
+/**
+ * Areas of the totem's drawing: left, top, width and height. The drawing is 400 units wide. `FEET` is the point between
+ * the feet.
+ */
 const CREATURE = [88, 36, 280, 348] as const
 const FACE = [116, 140, 172, 92] as const
 const FEET = [200, 380] as const
-const DENSITY = 1.75
-/** The picture is shown a little larger than it is, which nobody sees on a soft drawing in motion. */
+const DENSITY = 1.75 // pixels for each unit of the totem's drawing
+/** Enlarges the picture of the totem. This makes it less sharp, but that isn't visible while the totem is moving. */
 const SIZE = 1.2
 
 const inPicture = ([x, y]: readonly [number, number]) =>
@@ -36,7 +39,7 @@ const cut = (eyes: string, [x, y, width, height]: typeof CREATURE | typeof FACE)
 const creature = () =>
   renderEmbeddedPicture(cut('eyes-default', CREATURE), CREATURE[2] * DENSITY, CREATURE[3] * DENSITY, { quality: 60 })
 
-/** Other eyes to lay over the open ones, with soft edges so that no seam shows. */
+/** Draws other eyes over the totem's open eyes. Their edges are soft, so that the border isn't visible. */
 const face = (eyes: string) => {
   const around = [-1, 1].map((side) => `<ellipse cx="${204 + side * 48}" cy="${186 + side * 2.5}" rx="35" ry="37"/>`)
   const mask = `<filter id="soft"><feGaussianBlur stdDeviation="2.5"/></filter><mask id="around"><g fill="#fff" filter="url(#soft)">${around.join('')}</g></mask>`
@@ -50,7 +53,9 @@ const WAKES = 22
 const LAUGHS = 36
 const DOZES = 82
 
-/** Sleeps, wakes with a stretch, jumps twice for joy and dozes off again. */
+/**
+ * The totem's width and height in percent. The changes show how the totem wakes up, jumps twice and falls asleep again.
+ */
 const squash: Keyframe[] = [
   { at: 0, value: [100, 100] },
   { at: 11, value: [102, 96] },
@@ -113,7 +118,7 @@ const burst = (start: number, reach: number, count: number): LottieLayer[] =>
     })
   })
 
-/** The letters of a sleeper, rising from the head. */
+/** A "Z" that rises from the head of the sleeping totem. */
 const snore = (start: number, size: number): LottieLayer =>
   createShapeLayer(
     [
@@ -149,6 +154,7 @@ const snore = (start: number, size: number): LottieLayer =>
     },
   )
 
+/** The totem's shadow. When the totem is in the air, the shadow is smaller. */
 const shadow = createShapeLayer([createEllipse([0, 0], [400, 46]), createFill('#2a0f5c', 30)], {
   name: 'shadow',
   position: createStaticLottieValue(520, GROUND + 4),

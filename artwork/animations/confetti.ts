@@ -31,13 +31,13 @@ const drawPieces = () => [
 ]
 
 const PIECES = 32
-/** A number from 0 to 1 that looks thrown, and is the same whenever the script runs. */
+/** Returns a random-looking number, at least 0 and less than 1. The numbers are the same in every run. */
 const spread = (i: number, trait: number) => {
   const noise = Math.sin(i * 12.9898 + trait * 78.233) * 43758.5453
   return noise - Math.floor(noise)
 }
 
-/** Thirty-two scraps burst from the upper third, sail outwards and fade. */
+/** Draws pieces of paper, stars and hearts. They fly up, fall down and fade out. */
 export const drawConfetti = async () => {
   const pieces = await Promise.all(
     drawPieces().map(({ svg, width, height }) =>

@@ -7,7 +7,7 @@ import {
 } from './lottie'
 import { drawHeartPicture, renderEmbeddedPicture } from './pictures'
 
-/** Place, tilt, opacity, full size in percent, first frame. */
+/** The numbers for each heart: x, y, tilt in degrees, opacity in percent, largest size in percent, and first frame. */
 const HEARTS = [
   [188, 330, -4, 100, 66, 0],
   [78, 232, -21, 92, 37, 2],
@@ -25,7 +25,7 @@ const HEARTS = [
 
 const scale = (percent: number) => [percent, percent]
 
-/** A flock of hearts pops up, beats once and is gone before the last frame. */
+/** Draws twelve hearts that appear, change their size, and disappear. */
 export const drawHearts = async () =>
   createLottieAnimation(
     { name: 'hearts', version: '5.5.7', rate: 60, length: 63, size: [375, 812] },

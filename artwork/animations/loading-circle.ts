@@ -11,7 +11,7 @@ import {
 const SIDE = 160
 const LENGTH = 40
 
-/** A ring with a runner that stretches and catches up with itself. */
+/** Draws a loading indicator: an arc that moves around a ring, and becomes longer and shorter. */
 export const drawLoadingCircle = (name: string, colour: string) => {
   const position = createStaticLottieValue(SIDE / 2, SIDE / 2)
   const ring = createEllipse([0, 0], [112, 112])

@@ -1,13 +1,13 @@
-/** Small builders for documents of the published Lottie format. */
+/** Functions that create Lottie animations. Short names such as `ks` come from Lottie's file format. */
 
 type Point = [number, number]
 
 export interface Keyframe {
   at: number
   value: number[]
-  /** How the way to the next frame begins and ends; "soft" unless told. */
+  /** How the speed changes until the next keyframe. The default is "soft". */
   ease?: 'soft' | 'out' | 'in' | 'linear' | 'hold'
-  /** Bends the way to the next point: the handles at its start and at its end. */
+  /** Makes the path to the next position a curve. The two points are the Bézier handles at its start and its end. */
   bend?: [Point, Point]
 }
 
@@ -56,12 +56,16 @@ const transform = ({ position, anchor, scale, turn, opacity }: Placing) => ({
 
 interface LayerOptions extends Placing {
   name: string
-  /** First frame and the frame after the last; the whole document unless told. */
+  /**
+   * The first frame in which the layer is visible. The layer disappears at the frame `until`. By default, it is always
+   * visible.
+   */
   from?: number
   until?: number
-  /** The name of the layer whose movements this one shares. */
+  /** The name of another layer. When the other layer moves, this layer moves with it. */
   follows?: string
   is3d?: boolean
+  /** More properties of the layer. They have the names from Lottie's file format. */
   more?: object
 }
 
@@ -91,7 +95,7 @@ export const createFill = (colour: string, opacity = 100) => ({
   o: createStaticLottieValue(opacity),
   r: 1,
 })
-/** Jumps from colour to colour, each held for the same number of frames. */
+/** A fill that shows one colour after another. Each colour is visible for `held` frames. */
 export const createChangingFill = (colours: string[], held: number) => ({
   ty: 'fl',
   c: createAnimatedLottieValue(
@@ -128,7 +132,6 @@ export const createTrimmedPath = (start: Value, end: Value) => ({
   o: createStaticLottieValue(0),
   m: 1,
 })
-/** Straight lines from corner to corner. */
 export const createPolygon = (corners: Point[], closed = true) => ({
   ty: 'sh',
   ks: { a: 0, k: { v: corners, i: corners.map(() => [0, 0]), o: corners.map(() => [0, 0]), c: closed } },
@@ -166,7 +169,7 @@ export const toLottieLayers = (layers: LottieLayer[], length: number) =>
     ...more,
   }))
 
-export interface Sheet {
+interface Sheet {
   name: string
   version: string
   rate: number
@@ -174,7 +177,7 @@ export interface Sheet {
   size: Point
 }
 
-/** The first layer lies on top. */
+/** Returns a Lottie animation. The first layer covers the others. */
 export const createLottieAnimation = (
   { name, version, rate, length, size: [w, h] }: Sheet,
   assets: object[],

@@ -5,7 +5,7 @@ import type { EmbeddedPicture } from './lottie'
 
 const SVG_DENSITY = 72
 
-/** Renders an SVG text as a small PNG that fits a Lottie document. Flat drawings do with few colours. */
+/** Converts an SVG drawing to a PNG picture for a Lottie animation. With fewer `colours`, the file is smaller. */
 export const renderEmbeddedPicture = async (
   svg: string,
   width: number,
@@ -23,7 +23,7 @@ export const renderEmbeddedPicture = async (
 const shine = (x: number, y: number, size: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.6}" fill="#fff" fill-opacity="0.8" transform="rotate(-38 ${x} ${y})"/>`
 
-/** A glossy heart that fills a box of the given size. */
+/** Draws a shiny heart of the given width and height. */
 export const drawHeartPicture = (width: number, height: number, colours = ['#ff7ab3', '#fe0296']) => {
   const painter = createPainter()
   const [middle, size] = [width / 2, width / 2 - 2]

@@ -23,7 +23,7 @@ interface Sticker {
   length?: number
   side?: number
   motion: Motion
-  /** Size of the eyes in percent, across and down. */
+  /** The width and height of the eyes, in percent of their normal size. */
   eyes?: [number, number]
   thing: string
   is3d?: boolean
@@ -48,7 +48,10 @@ const SIDE = 160
 const THING = 46
 const FEET = [70, 146]
 
-/** One cycle takes about a second, so that each length holds whole ones. */
+/**
+ * Repeats the values about once a second. The animation ends with a complete repetition, so it can start again
+ * smoothly.
+ */
 const repeat = (length: number, values: number[][]) => {
   const steps = Math.max(1, Math.round(length / 30)) * (values.length - 1)
   return createAnimatedLottieValue(
@@ -131,7 +134,7 @@ const drawThing = (length: number) =>
     ]),
   })
 
-/** The bird keeps clear of its megaphone: its shape is cut out of the sound that spreads behind it. */
+/** Draws the pigeon in front of a sound wave. The wave is transparent where the pigeon is. */
 const cutOut = (length: number): LottieLayer[] => {
   const size: [number, number] = [SIDE, SIDE]
   const edge = [

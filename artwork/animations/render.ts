@@ -1,4 +1,4 @@
-/** Writes the animations of the application: npm run artwork */
+/** Creates the files of all animations. Run it with `npm run artwork`. */
 import { mkdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { createAppLoadingAnimation } from './app-loading'
@@ -11,7 +11,7 @@ import { drawTextStickers } from './text-stickers'
 
 const FOLDER = join(__dirname, '../../src/resources/animations')
 
-/** A thousandth of a unit is finer than any screen. */
+/** Rounds all numbers to three decimals, so that the files are smaller. */
 const compact = (_: string, value: unknown) => (typeof value === 'number' ? Math.round(value * 1000) / 1000 : value)
 
 const main = async () => {

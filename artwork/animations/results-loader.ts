@@ -17,18 +17,18 @@ import { renderEmbeddedPicture } from './pictures'
 const SIDE = 480
 const DISC = 300
 const SHADOW = 250
-const TURN = 12
+const TURN = 12 // for how many frames each totem is visible
 
 const COLOURS = ['#883fff', '#fe0296', '#577af7', '#fe8210']
 
-/** A totem nobody knows yet: only its outline, in white. */
+/** Draws the shape of a totem in white. */
 const drawUnknown = (id: SpeciesId) => {
   const creature = drawTotem({ species: id, crop: 'cutout' }).replace('<svg ', '<svg width="400" height="400" ')
   const white = '<filter id="white"><feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 0 1 0"/></filter>'
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">${white}<g filter="url(#white)">${creature}</g></svg>`
 }
 
-/** Runs through the shadows of all totems, as if the answer could be any of them. */
+/** The loading animation before the result of the quiz. It shows the white shapes of all totems, one after another. */
 export const createQuizResultAnimation = async () => {
   const ids = Object.keys(totemSpecies) as SpeciesId[]
   const length = ids.length * TURN

@@ -31,7 +31,7 @@ const stickers = {
 }
 const COLOURS = ['#883fff', '#fe0296', '#577af7', '#fe8210']
 const LENGTH = 60
-/** The bubble is tilted and bounces: this leaves it room on the canvas when it is widest. */
+/** The largest width of the coloured bubble behind a text. The remaining space is for the bubble's movement. */
 const WIDEST_BUBBLE = 132
 const MARGIN = 15
 

@@ -5,7 +5,7 @@ import { drawTotem } from '../creatures/draw-totem'
 
 const SIZE = 1024
 
-/** Soft light from above, as on the first screen. */
+/** The background of the application's icon. */
 const ground = `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
   <defs><radialGradient id="light" cx="50%" cy="38%" r="75%">
     <stop offset="0" stop-color="#a874ff"/><stop offset="1" stop-color="${palette.electricViolet}"/>
@@ -13,7 +13,7 @@ const ground = `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="
   <rect width="100%" height="100%" fill="url(#light)"/>
 </svg>`
 
-/** Android paints the icon of its notifications in one colour, and takes only the shape. */
+/** Android's notification icon. Android shows only its shape, in a single colour. */
 const silhouette = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">
   <path fill="#fff" fill-rule="evenodd" d="
     M3.4 2.6 C3.7 1.7 4.8 1.6 5.5 2.2 L9.3 5.4 C11.1 5 12.9 5 14.7 5.4 L18.5 2.2 C19.2 1.6 20.3 1.7 20.6 2.6
@@ -31,7 +31,10 @@ const totem = (crop: 'avatar' | 'cutout', width: number) =>
 
 const save = (picture: Sharp, name: string) => picture.png({ palette: true, quality: 95 }).toFile(join(__dirname, name))
 
-/** The icon on the phone and beside notifications, its movable half on Android, the picture of the start. */
+/**
+ * Creates the files of three pictures: the application's icon, Android's notification icon, and the totem on the splash
+ * screen and on Android's icon.
+ */
 const render = async () => {
   const transparent = {
     create: { width: SIZE, height: SIZE, channels: 4 as const, background: { r: 0, g: 0, b: 0, alpha: 0 } },
@@ -42,7 +45,8 @@ const render = async () => {
       .flatten(),
     'icon.png',
   )
-  await save(sharp(Buffer.from(silhouette), { density: 288 }).resize(96), 'notification.png') // 24 dp, four times as fine
+  // Android shows this icon in a size of 24 dp. This is at most 96 pixels.
+  await save(sharp(Buffer.from(silhouette), { density: 288 }).resize(96), 'notification.png')
   await save(sharp(transparent).composite([{ input: await totem('cutout', 860) }]), 'foreground.png')
 }
 

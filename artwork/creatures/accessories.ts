@@ -4,20 +4,21 @@ import { addMirrorImages, type TotemPart } from './species/base'
 
 interface Face {
   eyeY: number
+  /** The distance from the middle of the totem to each eye. */
   gap: number
 }
 
-/** The layers of a worn thing, from the back to the front. */
+/** The drawing of an accessory, such as a hat or a cloak. It is divided into the layers of the totem's drawing. */
 export interface Accessory {
   back?: (painter: Painter) => TotemPart[]
   neck?: (painter: Painter) => TotemPart[]
   feet?: (painter: Painter) => TotemPart[]
-  /** Glasses: they hide the eyes. */
+  /** Glasses. They replace the drawing of the eyes. */
   face?: (painter: Painter, face: Face) => TotemPart[]
-  /** Drawn for a head whose top is at 90. */
+  /** A hat for a head that ends at y = 90. For other heads, `drawTotem` moves the hat. */
   hat?: (painter: Painter) => TotemPart[]
   hand?: (painter: Painter) => TotemPart[]
-  /** The square that shows the thing, or its best part, alone: left, top, side. */
+  /** The left edge, the top edge and the width of a square area. A picture of the accessory alone shows this area. */
   frame: [number, number, number]
 }
 
@@ -26,7 +27,7 @@ export const RAINBOW_COLOURS = ['#ff4f6d', '#ff9a3d', '#ffd93d', '#3ed98a', '#3f
 const flat = (path: string, fill: string): TotemPart => ({ path, fill, depth: 0 })
 const solid = (path: string, fill: string, depth = 9): TotemPart => ({ path, fill, depth })
 
-/** Bands of colour across the whole canvas, from one height to another. */
+/** Returns a fill with horizontal stripes between two y coordinates. All stripes have the same height. */
 const bands = (painter: Painter, colours: string[], top: number, bottom: number) =>
   painter.define((id) => {
     const stops = colours.flatMap((colour, i) =>

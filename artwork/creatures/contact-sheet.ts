@@ -1,4 +1,4 @@
-/** Draws all creatures side by side, to look at them: tsx artwork/creatures/contact-sheet.ts <folder> */
+/** Creates overview pictures of all totems and outfit items. Run `tsx artwork/creatures/contact-sheet.ts <folder>`. */
 import { mkdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'

@@ -21,7 +21,10 @@ const drawAccessory = ({ back, neck, feet, face, hat, hand, frame: [x, y, side] 
   return painter.svg(`${x} ${y} ${side} ${side}`, drawTotemParts(painter, [...layers, ...glasses]))
 }
 
-/** An item of the wardrobe alone, as a square SVG text; "default" items give an empty ring. */
+/**
+ * Returns a square SVG drawing of an outfit item, such as a hat. "accessories-default" means no accessory, so it is a
+ * crossed-out circle.
+ */
 export const drawOutfitItem = (itemId: string) => {
   if (itemId.startsWith('rooms-')) return drawRoom(itemId, 'card')
   if (itemId.startsWith('skinTones-')) return drawSwatch(itemId)

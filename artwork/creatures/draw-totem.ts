@@ -9,14 +9,17 @@ import type { Species, TotemPart } from './species/base'
 
 export interface TotemOptions {
   species: SpeciesId
-  /** Ending of a skin's id, as "flames". */
+  /** The last part of a skin's id, such as "flames". */
   skin?: string
-  /** Ids of worn items; an unknown one counts as nothing worn. */
+  /** The ids of the outfit items that the totem wears. Unknown ids have no effect. */
   skinTone?: string
   eyes?: string
   accessory?: string
   pose?: 'stand' | 'wave'
-  /** "cutout" is the body without its shadow on the ground, "hidden" the avatar as a silhouette. */
+  /**
+   * "avatar" shows the head and a part of the body, and "hidden" shows their dark shape. "cutout" shows the whole totem
+   * without its shadow.
+   */
   crop?: 'body' | 'cutout' | 'avatar' | 'hidden'
 }
 
@@ -61,7 +64,7 @@ const drawHead = (painter: Painter, kind: Species, worn: Accessory | undefined, 
   ].join('')
 }
 
-/** One creature as an SVG text, 400 units square, on a transparent ground. */
+/** Returns a square SVG drawing of a totem. The background is transparent. */
 export const drawTotem = ({ skin, skinTone, eyes = '', accessory, pose, crop = 'body', ...of }: TotemOptions) => {
   const painter = createPainter()
   const kind: Species = totemSpecies[of.species]

@@ -32,7 +32,7 @@ export type EyeStyleId = keyof typeof eyeStyles
 interface EyePlace {
   x: number
   y: number
-  /** -1 for the eye on the left of the picture, 1 for the other. */
+  /** -1 for the left eye in the picture, and 1 for the right eye. */
   side: -1 | 1
   iris: [string, string]
 }
@@ -40,7 +40,9 @@ interface EyePlace {
 const stroke = (path: string, width = 7) =>
   `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
-/** A closed eye: an arch when the creature laughs, a bowl when it sleeps. */
+/**
+ * Draws a closed eye as a curve. With a positive `lift`, the totem laughs. With a negative `lift`, the totem sleeps.
+ */
 const closedEye = ({ x, y }: EyePlace, lift: number) =>
   stroke(`M${x - 21},${y + lift * 0.4} Q${x},${y - lift} ${x + 21},${y + lift * 0.4}`, 8)
 

@@ -15,7 +15,10 @@ export const drawFilledPath = (path: string, fill: string, extra = '') => `<path
 export const drawStrokedPath = (path: string, colour: string, width: number) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
-/** Places and sizes of the motifs in one tile: loose, never touching the tile's edge. */
+/**
+ * The positions of small drawings in a tile, the part of a pattern that is repeated. Each drawing has to fit into the
+ * tile.
+ */
 const SCATTER = [
   { x: 22, y: 24, size: 1, tilt: -14 },
   { x: 72, y: 18, size: 0.62, tilt: 20 },
@@ -23,7 +26,7 @@ const SCATTER = [
   { x: 16, y: 76, size: 0.7, tilt: 32 },
 ]
 
-/** Repeats small drawings, made around 0,0 and about 24 units wide, all over the skin. */
+/** Returns a pattern that repeats small drawings. Most drawings are about 30 units wide. Their centre is at 0,0. */
 export const createMotifPattern = (motifs: string[], scale = 1): SkinPattern => {
   const pieces = SCATTER.map(
     ({ x, y, size, tilt }, i) =>
@@ -55,7 +58,7 @@ export const createWavePattern = (colours: string[], height: number, angle = 0):
     `rotate(${angle})`,
   )
 
-/** Small mirrors in rows, each catching the light in its own way. */
+/** Returns a pattern of small squares, like the mirrors on a disco ball. */
 export const createTilePattern = (colours: string[], size = 16): SkinPattern => {
   const cells = Array.from({ length: 36 }, (_, i) => {
     const [column, row] = [i % 6, Math.floor(i / 6)]
@@ -87,7 +90,7 @@ export const createFishScalePattern = (colours: string[]): SkinPattern =>
   )
 
 const tongue = 'M-22,60 C-24,20 -6,16 -8,-26 C12,-6 22,24 18,60Z'
-/** Tongues of fire that rise from the feet, with sparks above them. */
+/** A pattern of flames that begin at the totem's feet, with sparks above them. */
 export const flamePattern: SkinPattern = (painter) => {
   const row = (y: number, colour: string, scale: number, shift: number) =>
     [0, 1, 2]

@@ -1,23 +1,25 @@
 import { CANVAS_SIZE } from './paths'
 
-/** One light for the whole family: white from the upper left, a violet shade at the lower right. */
+/** The colour of the shadows on shapes. The light comes from the upper left. */
 const SHADE = '#7d4fd8'
 
 export interface ShapeStyle {
-  /** A colour or a paint made by `define`. Left out, the part wears the creature's skin. */
+  /** A colour, or a gradient from `define`. By default, the shape has the colours of the totem's skin. */
   fill?: string
-  /** A colour laid over the fill, to make a patch lighter or darker whatever skin is worn. */
+  /** A transparent colour that makes this area of the skin lighter or darker. It replaces `fill`. */
   tint?: string
   tintOpacity?: number
-  /** A patch with a soft edge that stays quiet on dark skins: bellies, muzzles. */
+  /** Blurs the edge of the tint. On dark skins, the tint is also weaker. Used for bellies and faces. */
   soft?: boolean
-  /** A darker shade of the skin itself: stripes, folds. */
+  /**
+   * Makes this area of the skin darker, except on very dark skins. It replaces `fill`. Used for stripes, for example.
+   */
   deepen?: boolean
-  /** How far light and shade reach into the shape; 0 for a flat patch. */
+  /** The width of the light and dark edges that make a shape look round. With 0, the shape looks flat. */
   depth?: number
-  /** Lets the upper end melt into what lies beneath, between these two heights. */
+  /** Two y coordinates. Between them, the shape changes from transparent to fully visible. */
   fade?: [from: number, to: number]
-  /** Outline of the part beneath, which catches this part's shadow. */
+  /** The path of a shape behind this one. This shape's shadow falls on it. */
   shadowOn?: string
 }
 
@@ -29,13 +31,19 @@ export interface SkinPaint {
 
 export type Painter = ReturnType<typeof createPainter>
 
-/** Collects the gradients and clips of one drawing and paints soft, toy-like shapes without outlines. */
+/**
+ * Returns functions that draw the shapes of one SVG picture. They also collect the gradients and filters that the
+ * picture needs.
+ */
 export const createPainter = () => {
   const definitions: string[] = []
   let count = 0
   let skin: SkinPaint = { paint: '#cccccc' }
 
-  /** Adds a definition and gives the paint that refers to it. */
+  /**
+   * Adds an SVG element that shapes can use, such as a gradient. Returns a reference to the element, such as
+   * "url(#d0)".
+   */
   const define = (element: (id: string) => string) => {
     const id = `d${count++}`
     definitions.push(element(id))
@@ -91,7 +99,7 @@ export const createPainter = () => {
     return fade ? `<g mask="${fadeIn(fade)}">${content}</g>` : content
   }
 
-  /** Turns a creature into its own shadow. */
+  /** Returns a filter that shows only the shape of a totem, in one dark colour. */
   const silhouette = () =>
     define(
       (id) =>

@@ -1,6 +1,6 @@
 /**
- * Paths are written with absolute commands and "x,y" pairs only, so that they can be mirrored as text.
- * The canvas is 400 units square; 200 is the middle line of every creature.
+ * The width and height of a totem's drawing. The functions below change the numbers in the text of a path. So paths may
+ * contain only absolute commands and pairs such as "10,20".
  */
 export const CANVAS_SIZE = 400
 
@@ -30,7 +30,7 @@ export const getOvalPath = (cx: number, cy: number, rx: number, ry = rx, tilt = 
   return rotatePath(path, tilt, [cx, cy])
 }
 
-/** A closed outline of soft tufts around an oval: fur, clouds, petals. */
+/** Returns the path of an oval with soft round bumps at its edge. Used for fur and clouds, for example. */
 export const getFluffyPath = (
   cx: number,
   cy: number,

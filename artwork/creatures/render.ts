@@ -5,7 +5,7 @@ import { drawTotem, type TotemOptions } from './draw-totem'
 const SVG_DENSITY = 72
 const rendered = new Map<string, Promise<Buffer>>()
 
-/** Renders an SVG text once for each width. A failed picture is tried again the next time. */
+/** Converts an SVG drawing to a WebP picture. Each picture is cached by its key and width. */
 const toWebp = (key: string, draw: () => string, width: number) => {
   const held = rendered.get(`${key}@${width}`)
   if (held) return held

@@ -1,7 +1,7 @@
 import { createPainter, type Painter } from './painter'
 import { getFluffyPath, getHeartPath, getOvalPath, getStarPath } from './paths'
 
-/** Rooms are taller than creatures: 400 by 600, and a creature stands in the lower 400. */
+/** The size of the drawing of a totem's room. The totem stands in the lower part, which is 400 units high. */
 const [WIDTH, HEIGHT] = [400, 600]
 const FLOOR = 480
 
@@ -179,7 +179,7 @@ const rooms: Record<string, (brush: Brush) => string[]> = {
 
 export const roomIds = Object.keys(rooms)
 
-/** Where a totem lives that has been given no room. */
+/** The default room. Its id is "home". */
 const home = (b: Brush) => [
   b.ground(['#a47bf5', '#c3a2ff', '#e4d3ff']),
   b.glow(92, 292, 96, '#fff3c4', 0.8),
@@ -196,7 +196,10 @@ const home = (b: Brush) => [
   b.rug('#ff7fae', '#ffb3cf'),
 ]
 
-/** A room as an SVG text, or the totem's own "home"; an unknown id gives the meadow. `crop` "card" shows the part where the creature stands. */
+/**
+ * Returns an SVG drawing of a totem's room. If the id is unknown, it shows a meadow. "card" shows only the square lower
+ * part.
+ */
 export const drawRoom = (roomId: string, crop: 'tall' | 'card' = 'tall') => {
   const painter = createPainter()
   const room = roomId === 'home' ? home : (rooms[roomId] ?? rooms['rooms-green-grass'])

@@ -26,7 +26,7 @@ import {
 } from './motifs'
 
 export interface SkinLook {
-  /** From the top of the head to the feet. */
+  /** The colours of the totem's body, from top to bottom. */
   colours: string[]
   pattern?: SkinPattern
 }
@@ -34,7 +34,7 @@ export interface SkinLook {
 const RAINBOW = ['#ff5470', '#ff9f3f', '#ffd84a', '#46d98a', '#45b3ff', '#a56bff']
 const PASTEL = ['#ff9db0', '#ffd0a1', '#fff0a8', '#a9efc6', '#a8dcff', '#d3b5ff']
 
-/** Looks that are sold both as a skin and as a skin tone. */
+/** Looks that exist both as a skin and as a skin tone. */
 const shared = {
   rainbowy: { colours: ['#ff6b84', '#ff6b84', '#ffb04f', '#ffe062', '#5fe0a0', '#55b9ff', '#a873ff'] },
   bubbly: { colours: ['#ffc1ec', '#a7c9ff', '#63e3e6'], pattern: createMotifPattern([bubbleMotif('#ffffff')]) },
@@ -47,7 +47,7 @@ const shared = {
   vampyrus: { colours: ['#41163f', '#7a1338', '#c31b3e'], pattern: createMotifPattern([batMotif('#1c0a22')], 1.05) },
 } satisfies Record<string, SkinLook>
 
-/** By the ending of the skin's id. */
+/** All skins. The key is the last part of the skin's id. */
 export const skins: Record<string, SkinLook> = {
   'rainbow-glance': {
     colours: ['#ffffff', '#f7f1ff', '#e6ecff'],
@@ -121,7 +121,9 @@ export const skins: Record<string, SkinLook> = {
   },
 }
 
-/** The tone "default-skin" is the species' own. */
+/**
+ * All skin tones except "skinTones-default-skin". That one isn't needed here, because it keeps the totem's own colours.
+ */
 export const skinTones: Record<string, SkinLook> = {
   'skinTones-rainbowy': shared.rainbowy,
   'skinTones-bubbly': shared.bubbly,

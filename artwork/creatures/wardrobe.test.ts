@@ -13,11 +13,11 @@ const wearing = (id: string) => ({
   ...(id.startsWith('accessories-') && { accessory: id }),
 })
 
-/** Names all that look like another one. */
+/** Returns the ids of all items that look exactly like another item. */
 const alike = (looks: Record<string, string>) =>
   Object.keys(looks).filter((id) => Object.values(looks).filter((look) => look === looks[id]).length > 1)
 
-it('gives every item and skin of the catalogue a look of its own', () => {
+it('draws a different picture for each outfit item and each skin', () => {
   const isBasic = (id: string) => id.includes('-default')
   const items = outfitItems.map(({ id }) => id).filter((id) => !isBasic(id))
   const endings = new Set(
@@ -37,7 +37,7 @@ it('gives every item and skin of the catalogue a look of its own', () => {
   expect(alike(alone), toDo).toEqual([])
 })
 
-it('renders a totem in the asked width, whatever it wears', async () => {
+it('renders a totem even if its accessory is unknown', async () => {
   const picture = await renderTotem({ species: 'ex-el', accessory: 'accessories-unheard-of' }, 90)
 
   expect(await sharp(picture).metadata()).toMatchObject({ format: 'webp', width: 90, height: 90 })

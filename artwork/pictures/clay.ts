@@ -8,7 +8,7 @@ import {
   getStarPath as starOutline,
 } from '../creatures/paths'
 
-/** Light, full and shaded colour of each toy. */
+/** A light, a normal and a dark shade of each colour. */
 const toys = {
   pink: ['#ff8fcb', '#fe0d9a', '#a8007e'],
   violet: ['#bd92ff', '#7d33f5', '#4a12b8'],
@@ -22,7 +22,7 @@ const toys = {
 
 export type ShapeColour = keyof typeof toys
 
-/** Where a shape stands: its centre and half its width. Shapes are drawn around 0,0 and 200 units wide. */
+/** The centre of a shape, about half its width, and its tilt in degrees. */
 export interface ShapePosition {
   x: number
   y: number
@@ -36,9 +36,10 @@ export const transformPath = (path: string, { x, y, size, tilt = 0 }: ShapePosit
     /(-?[\d.]+),(-?[\d.]+)/g,
     (_, px, py) => `${(x + (Number(px) * size) / 100).toFixed(2)},${(y + (Number(py) * size) / 100).toFixed(2)}`,
   )
+/** Mirrors a path and reverses its direction. Inside another path, the mirrored path becomes a hole. */
 const backwards = (path: string) => movePath(mirrorPath(path), [-CANVAS, 0])
 
-/** Soft as a toy: light falls from the upper left, as on the creatures, and the shade keeps the toy's own colour. */
+/** Draws a path as a shape with soft shadows, like a piece of clay. */
 export const drawShadedShape = (
   painter: Painter,
   path: string,
@@ -61,7 +62,7 @@ export const drawShadedShape = (
   ].join('')
 }
 
-/** Adds soft corners to an outline of "x,y" points. */
+/** Returns a closed path with round corners. `outline` contains the corners, such as "31,-112 31,-31 112,-31". */
 const rounded = (outline: string, radius: number) => {
   const points = outline.split(' ').map((point) => point.split(',').map(Number))
   const toward = ([ax = 0, ay = 0]: number[], [bx = 0, by = 0]: number[] = []) => {
@@ -109,7 +110,10 @@ const crossPath = rotatePath(
 export const drawCross = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
   drawShadedShape(painter, crossPath, colour, spot, 0.2)
 
-/** Fits between two of its kind that stand on their heads. */
+/**
+ * The shape of one part of the bar that shows the user's level. Every second part is upside down, so that the parts fit
+ * together.
+ */
 const wedgePath = rounded('-84,-100 84,-100 48,100 -48,100', 22)
 export const drawWedge = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
   drawShadedShape(painter, wedgePath, colour, spot, 0.2)
@@ -171,7 +175,7 @@ export const drawDots = (colour: string, { x, y, size }: ShapePosition) =>
     .map((dx) => `<circle cx="${x + dx * size}" cy="${y - size * 0.12}" r="${size * 0.125}" fill="${colour}"/>`)
     .join('')
 
-/** A white border, as on a sticker, lets a shape stand on any ground. */
+/** Draws a white border around a shape. With the border, the shape is visible on any background. */
 export const drawOutline = (path: string, spot: ShapePosition, width = 0.26) =>
   `<path d="${transformPath(path, spot)}" fill="#fff" stroke="#fff" stroke-width="${spot.size * width}" stroke-linejoin="round"/>`
 

@@ -18,7 +18,7 @@ const head =
   'M-78,-34 C-86,-74 -70,-94 -38,-70 C-14,-80 14,-80 38,-70 C70,-94 86,-74 78,-34 C94,-10 98,22 86,46 C70,78 34,88 0,88 C-34,88 -70,78 -86,46 C-98,22 -94,-10 -78,-34Z'
 const face = [getOvalPath(-34, 2, 12, 16), getOvalPath(34, 2, 12, 16), heartPath(0, 38, 15)]
 
-/** The product's mark, a creature's face, in one colour: its eyes and nose are holes, so that it can be tinted. */
+/** Draws the application's logo, the face of an animal, in one colour. The eyes and the nose are transparent. */
 export const drawLogo = (colour: string, spot: ShapePosition) =>
   `<path d="${transformPath([head, ...face].join(' '), spot)}" fill="${colour}" fill-rule="evenodd"/>`
 
@@ -31,7 +31,7 @@ export const drawShadedLogo = (painter: Painter, colour: ShapeColour, spot: Shap
   ].join('')
 }
 
-/** Somebody without a photo yet. */
+/** Draws the avatar for people without a photo. */
 export const drawDefaultAvatar = (painter: Painter, size: number) => {
   const spot = { x: size / 2, y: size * 0.46, size: size * 0.3 }
   const body = { x: size / 2, y: size * 1.02, size: size * 0.36 }
@@ -46,7 +46,9 @@ export const medalPath = getFluffyPath(0, 0, 88, 88, 9, 0.14, 0.25)
 export const drawMedal = (painter: Painter, colour: ShapeColour, spot: ShapePosition) =>
   drawShadedShape(painter, medalPath, colour, spot, 0.22)
 
-/** What people send and buy, alike wherever they appear. The white border keeps them clear on any ground. */
+/**
+ * The icons for likes, superlikes, messages and boosts. With their white border, they are visible on any background.
+ */
 export const drawLikeIcon = (painter: Painter, spot: ShapePosition) =>
   drawOutline(shapeOutlinePaths.heart, spot) + drawHeart(painter, 'pink', spot)
 export const drawSuperlikeIcon = (painter: Painter, spot: ShapePosition) => {
@@ -72,7 +74,7 @@ export const drawMessageIcon = (painter: Painter, spot: ShapePosition) =>
 export const drawBoostIcon = ({ x, y, size }: ShapePosition) =>
   addWhiteBorder(drawEmoji('flashlight', { x, y, size: size * 2 }), size * 0.07)
 
-/** A round toy button with a white sign. */
+/** Draws a round button with a white icon. */
 export const drawRoundButton = (
   painter: Painter,
   colour: ShapeColour,

@@ -9,7 +9,10 @@ const flying: ShapePosition[] = [
   { x: 80, y: 34, size: 12, tilt: 14 },
 ]
 
-/** Gives coins to whoever stays, and is as happy as they are. */
+/**
+ * When a user wants to delete or hide the account, the application offers free coins. This picture appears in the
+ * offer, and when the user has accepted it.
+ */
 export const freeCoinsPicture = createPicture(
   300,
   270,

@@ -7,7 +7,7 @@ import { createPicture, type Picture } from './picture'
 const { resolve } = createRequire(__filename)
 
 export interface DrawingPosition {
-  /** Centre. */
+  /** `x` and `y` are the centre of the drawing. */
   x: number
   y: number
   size: number
@@ -16,10 +16,11 @@ export interface DrawingPosition {
 
 interface GlyphPlace extends DrawingPosition {
   colour: string
-  /** Interface icons are lines of one weight; the filled form marks something chosen or solid. */
+  /** Whether to use the filled version of the icon. */
   filled?: boolean
 }
 
+/** Makes the ids in an SVG picture unique, because the picture can contain the same drawing several times. */
 let copies = 0
 
 export const placeDrawing = ({ x, y, size, turn = 0 }: DrawingPosition, box: number, content: string) =>
@@ -35,12 +36,12 @@ export const drawEmoji = (name: string, place: DrawingPosition) => {
   const body = emojis.icons[name]?.body
   if (!body) throw new Error(`No emoji is called ${name}`)
   copies += 1
-  // The set's shadows cut their edges hard, which leaves steps at these small sizes.
+  // The shadows in these emojis have hard edges. The first replacement makes the edges soft.
   const own = body.replaceAll(' 127 0"', ' 1 0"').replace(/(id="|url\(#|href="#)/g, `$1e${copies}-`)
   return placeDrawing(place, 32, own)
 }
 
-/** Puts a white border around a drawing of any shape: its outline is softened, then made hard again further out. */
+/** Adds a white border around a drawing. */
 export const addWhiteBorder = (content: string, width: number) => {
   copies += 1
   const filter = [
@@ -53,14 +54,14 @@ export const addWhiteBorder = (content: string, width: number) => {
   return `${filter.join('')}<g filter="url(#s${copies})">${content}</g>`
 }
 
-/** The sign alone, without the tile that it stands on in the set. */
+/** Returns the paths of the emoji for a zodiac sign. The coloured square behind the sign is left out. */
 export const getZodiacPaths = (name: string) => {
   const paths = [...(emojis.icons[name]?.body ?? '').matchAll(/<path (?:id="[^"]+"|fill="#FCF2FF") d="([^"]+)"/g)]
   if (!paths.length) throw new Error(`No sign is drawn for ${name}`)
   return paths.map(([, path]) => path)
 }
 
-/** One of the totems, among other things. */
+/** Draws a totem in a larger picture. */
 export const drawTotemAt = (options: TotemOptions, place: DrawingPosition) => {
   copies += 1
   const own = drawTotem(options)
@@ -72,7 +73,7 @@ export const drawTotemAt = (options: TotemOptions, place: DrawingPosition) => {
 interface IconOptions {
   filled?: boolean
   turn?: number
-  /** Size of the glyph when the picture is larger or trims the empty border of the icon set. */
+  /** The size of the icon. If the icon is larger than the picture, its empty edges are cut off. */
   size?: number
 }
 
@@ -87,7 +88,7 @@ export const createIconPicture = (
   return createPicture(width, height, () => drawIcon(name, place), { flat: true })
 }
 
-/** Some objects lie low in their square; `lift` brings them to the middle. */
+/** Returns a picture of an emoji. `lift` moves the emoji up. */
 export const createEmojiPicture = (name: string, box: number | [number, number], lift = 0): Picture => {
   const [width, height] = typeof box === 'number' ? [box, box] : box
   return createPicture(width, height, () =>

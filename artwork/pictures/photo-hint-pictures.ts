@@ -6,7 +6,10 @@ import { createPicture } from './picture'
 
 type Face = Pick<micah.Options, 'baseColor' | 'hair' | 'hairColor' | 'shirtColor' | 'mouth' | 'facialHair'>
 
-/** People's faces are those of the stand-in back end: "Avatar Illustration System" by Micah Lanier, CC BY 4.0. */
+/**
+ * Draws a person with the "Avatar Illustration System" by Micah Lanier, CC BY 4.0. The stand-in server uses the same
+ * system.
+ */
 const person = ({ facialHair, ...face }: Face, place: DrawingPosition) => {
   const drawn = createAvatar(micah, {
     seed: 'hint',
@@ -50,7 +53,7 @@ interface Snapshot {
   effect?: (drawn: string) => string
 }
 
-/** A photo as people take them, drawn: somebody or something before a sky. */
+/** A drawing that looks like a photo: people or a thing in front of the sky. */
 const snapshot = ({ sky, scene, effect = (drawn) => drawn }: Snapshot, scale: number) =>
   createPicture(
     WIDTH * scale,
@@ -99,7 +102,7 @@ const hints: Record<string, Snapshot[]> = {
   ],
 }
 
-/** What makes a good photo of oneself: for each hint a large one that does, and three that don't. */
+/** Example photos for the hints about profile photos. Each hint has one good example and three bad ones. */
 export const photoHintPictures = Object.fromEntries(
   Object.entries(hints).flatMap(([hint, snapshots]) =>
     snapshots.map((each, index) => {

@@ -1,20 +1,22 @@
 import { createPainter, type Painter } from '../creatures/painter'
 
 export interface Picture {
-  /** Size on the screen, in points. */
+  /** The size of the picture, in points. Screens can show the picture in another size. */
   width: number
   height: number
   svg: string
-  /** Few flat colours: kept exact, which is also smaller. */
+  /**
+   * Whether the picture has only a few colours and no gradients. If so, lossless compression makes the file smaller.
+   */
   flat?: boolean
-  /** A soft background, which one density serves as well as three. */
+  /** Whether the picture is blurred. If so, the file is rendered in only one resolution. */
   soft?: boolean
   folder?: string
-  /** Name of the file, where several entries show the same picture. */
+  /** The name of the file. By default, it is the name of the picture with hyphens, such as "play-icon". */
   file?: string
 }
 
-/** Pictures by name; a record within is read by a second name. */
+/** Pictures by name. A value can also be a group of pictures. */
 export type PicturesByName = Record<string, Picture | Record<string, Picture>>
 
 type Options = Omit<Picture, 'width' | 'height' | 'svg'> & { view?: string }
@@ -33,7 +35,7 @@ export const createPicture = (
 export const putInFolder = <T extends Record<string, Picture>>(folder: string, pictures: T): T =>
   Object.fromEntries(Object.entries(pictures).map(([name, picture]) => [name, { ...picture, folder }])) as T
 
-/** Clouds of colour that fade into whatever lies behind them: x, y, radius, colour, strength. */
+/** A round spot with a soft edge: x, y, radius, colour, and the opacity of its centre. */
 type Cloud = [number, number, number, string, number]
 
 export const createBlurredBackground = (width: number, height: number, clouds: Cloud[]) =>

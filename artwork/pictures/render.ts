@@ -1,4 +1,4 @@
-/** Renders every picture of the application and writes the index that names them: npm run artwork */
+/** Creates the pictures in `src/resources/assets`, and the code that imports them. Run it with `npm run artwork`. */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
@@ -14,7 +14,7 @@ const camel = (path: string) => path.replace(/[-/]+(\w)/g, (_, letter) => letter
 
 const pathOf = (name: string, { folder = '', file = kebab(name) }: Picture) => join(folder, file)
 
-/** Writes a picture in all its densities, and tells into which files. */
+/** Writes a picture in one or three resolutions. Resolves with the paths of the files. */
 const render = async (path: string, { svg, width, height, flat, soft }: Picture) => {
   await mkdir(dirname(join(ASSETS, path)), { recursive: true })
   const write = async (density: number) => {
@@ -53,7 +53,10 @@ const writeIndex = async (area: string, pictures: (typeof picturesByArea)[string
   await writeFile(join(INDEX, `${area}.generated.ts`), source.join('\n'))
 }
 
-/** A running "npm start" always finds what an index names: pictures come before it, and go after it. */
+/**
+ * Creates all pictures, and then the index files that import them. Old pictures are removed at the end, so that `npm
+ * start` can run at the same time.
+ */
 const main = async () => {
   const files = new Map<string, Picture>()
   for (const pictures of Object.values(picturesByArea)) {

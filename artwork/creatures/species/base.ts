@@ -9,31 +9,31 @@ export interface TotemPart extends ShapeStyle {
 export type MouthShape = 'smile' | 'cat' | 'open' | 'fang' | 'small' | 'none'
 
 export interface Species {
-  /** Top, middle and bottom colour of the basic look. */
+  /** The colours of a totem without a skin, from top to bottom. */
   colours: string[]
   iris: [string, string]
-  /** Behind the torso: tails, fins, back spikes. */
+  /** Parts behind the torso, such as a tail or spikes. */
   back?: TotemPart[]
   torso: TotemPart[]
   arms: TotemPart[]
-  /** Behind the head: ears, gills, leaves. */
+  /** Parts behind the head, such as ears or leaves. */
   crown?: TotemPart[]
   head: TotemPart[]
-  /** Over the eyes: snout, beak, trunk. */
+  /** Parts in front of the face, such as a nose or a beak. */
   snout?: TotemPart[]
   mouth: MouthShape
   mouthY?: number
   eyeY?: number
   eyeGap?: number
-  /** How the eyes of the basic look stand open. */
+  /** The shape of the totem's eyes. If the user has chosen eyes with another shape, this value has no effect. */
   look?: EyeShape
-  /** Distance from the middle line, and height. */
+  /** The position of the pink cheeks: the distance from the middle of the totem, and the y coordinate. */
   cheeks?: [number, number]
-  /** Degrees by which the head leans to one side. */
+  /** How far the head is tilted to the right, in degrees. */
   lean?: number
-  /** Hovers above the ground. */
+  /** Whether the totem floats above the ground. */
   floats?: boolean
-  /** Where a hat sits. */
+  /** The y coordinate of the top of the head. Hats are drawn there. The default is 90. */
   headTop?: number
 }
 
@@ -75,7 +75,7 @@ export const createTorso = (extra: TotemPart[] = []): TotemPart[] => [
   ...extra,
 ]
 
-/** The paths and their mirror images, in turn. */
+/** Returns the given paths and their mirror images. */
 export const addMirrorImages = (paths: string[]) => [...paths, ...paths.map(mirrorPath)]
 
 export const createArms = (path = ARM, extra: ShapeStyle = {}): TotemPart[] =>

@@ -5,7 +5,7 @@ const SPIKE = { fill: '#ffb52e', depth: 7 }
 const TINY_ARM =
   'M156,276 C142,278 130,290 128,300 C128,309 139,312 146,306 C154,300 166,292 166,284 C166,278 162,275 156,276Z'
 
-/** A small dinosaur: big jaw, two teeth, arms that reach nothing. */
+/** A small dinosaur with a big jaw, one tooth and very short arms. */
 export const duchuSpecies: Species = {
   colours: ['#7df0c0', '#3fd6a4', '#22b593'],
   iris: ['#a33a10', '#ffb13d'],

@@ -3,7 +3,7 @@ import { createArms, type Species } from './base'
 const SHEET =
   'M200,226 C242,230 262,264 268,306 C272,330 286,344 280,356 C272,368 256,350 242,350 C226,350 222,368 204,368 C188,368 184,350 168,350 C152,350 142,366 124,360 C108,354 126,334 130,306 C136,264 158,230 200,226Z'
 
-/** A little soul: a flame-like tip, no feet, always hovering. */
+/** A small ghost without feet. The top of its head looks like a flame. */
 export const emionSpecies: Species = {
   colours: ['#ffffff', '#efe6ff', '#b9a5ff'],
   iris: ['#4321a8', '#9d8bff'],

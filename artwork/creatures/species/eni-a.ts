@@ -7,7 +7,7 @@ const MIDDLE = 'M160,262 C132,296 132,336 112,348 C98,356 94,376 112,379 C148,38
 const FRONT =
   'M168,270 C160,310 160,340 150,360 C144,374 156,380 168,378 C188,374 198,346 200,330 C202,346 212,374 232,378 C244,380 256,374 250,360 C240,340 240,310 232,270Z'
 
-/** An octopus: a tall dome on six curling arms. */
+/** An octopus with a tall head and six arms. */
 export const eniASpecies: Species = {
   colours: ['#ff9f8a', '#ff7670', '#f4526b'],
   iris: ['#1c4fb8', '#62d0ff'],

@@ -12,7 +12,7 @@ import {
 const EAR = 'M128,118 C96,78 40,84 24,130 C10,172 30,232 68,240 C84,244 92,232 104,234 C118,236 126,222 130,208Z'
 const INNER_EAR = 'M112,134 C88,106 54,108 44,140 C34,172 46,212 70,218 C84,220 92,210 104,208Z'
 
-/** An elephant: ears to hug with and a trunk that won't stay down. */
+/** An elephant with large ears and a curved trunk. */
 export const exElSpecies: Species = {
   colours: ['#bfe4ff', '#8cc8ff', '#62a8f5'],
   iris: ['#3a2a8c', '#8f8bff'],

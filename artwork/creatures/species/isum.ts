@@ -4,7 +4,7 @@ import { createArms, createFeet, type Species } from './base'
 const COAT = getFluffyPath(200, 312, 66, 56, 13, 0.1, 0.4)
 const ICE = { fill: '#4fd6ff', depth: 9 }
 
-/** A snow spirit: all fur, with horns of ice. */
+/** A snow spirit with white fur and horns of ice. */
 export const isumSpecies: Species = {
   colours: ['#ffffff', '#e2f6ff', '#a9dcfa'],
   iris: ['#0a5aa8', '#5fe0ff'],

@@ -2,7 +2,7 @@ import { movePath, rotatePath } from '../paths'
 import { addMirrorImages, createArms, createFeet, HEAD_OUTLINE, type Species, type TotemPart } from './base'
 
 const POT = { fill: '#ee7d55', depth: 13 }
-// Half a leaf from its stem at 0,0 to its tip, cut between the lobes as a monstera's is.
+// The right half of a large leaf. `LEAF` adds the left half. The stem is at 0,0.
 const HALF_LEAF =
   'M0,-4 C14,14 52,10 60,-14 C62,-22 61,-27 58,-29 L30,-30 C26,-31 26,-35 30,-36 L60,-39 C62,-47 60,-55 56,-60 L28,-52 C24,-52 23,-56 26,-58 L51,-69 C47,-77 41,-83 36,-87 L19,-72 C15,-70 13,-74 15,-77 L28,-93 C20,-100 8,-106 0,-111Z'
 const LEAF = `${HALF_LEAF} ${HALF_LEAF.replace(/(-?[\d.]+),/g, (_, x) => `${-Number(x)},`)}`
@@ -13,7 +13,7 @@ const leaf = (at: [number, number], degrees: number, scale: number, fill: string
   { path: rotatePath(movePath(RIB, at, scale), degrees, at), fill: '#a4ec7e', depth: 0 },
 ]
 
-/** A house plant that got up and left: monstera leaves for hair, a pot for trousers. */
+/** A house plant in a pot, with large leaves on its head. */
 export const joouzSpecies: Species = {
   colours: ['#dcf59b', '#b5e36c', '#8fcb55'],
   iris: ['#5a2a12', '#e0913f'],

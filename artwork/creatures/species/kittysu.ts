@@ -14,7 +14,7 @@ import {
 const EAR = 'M100,160 C88,108 90,62 104,52 C118,44 160,76 186,104Z'
 const INNER_EAR = 'M112,134 C105,104 106,80 112,75 C120,71 142,90 158,106Z'
 
-/** A cat: pointed ears, a striped forehead and a tail that asks a question. */
+/** A cat with pointed ears, stripes on its head, and a curved tail. */
 export const kittysuSpecies: Species = {
   colours: ['#ffcf85', '#ffb05a', '#ff9646'],
   iris: ['#0c6b5d', '#63e6a4'],

@@ -14,7 +14,7 @@ import {
 const TAIL =
   'M236,344 C272,352 290,318 288,284 C286,250 308,226 336,234 C370,244 374,296 352,332 C330,368 276,384 232,370Z'
 
-/** A raccoon: the mask of a thief, the tail in rings. */
+/** A raccoon with dark fur around its eyes and dark rings around its tail. */
 export const lachinSpecies: Species = {
   colours: ['#c9cfe6', '#a3abcf', '#8289b8'],
   iris: ['#5c3410', '#e8a748'],

@@ -10,7 +10,7 @@ const gill = (x: number, y: number, length: number, tilt: number) =>
 const gills = [gill(120, 134, 62, 42), gill(104, 172, 70, 8), gill(112, 212, 54, -22)]
 const FRILL = { fill: '#ff5c93', depth: 9 }
 
-/** An axolotl: wide smile, three gills on each side. */
+/** An axolotl, a kind of salamander. It has three gills on each side of its head. */
 export const lallySpecies: Species = {
   colours: ['#ffd3e4', '#ffabcb', '#ff8db8'],
   iris: ['#5b2a9d', '#c67bff'],

@@ -4,7 +4,7 @@ const ORANGE = '#ff9d2e'
 const WING =
   'M148,262 C126,268 102,296 94,324 C90,340 104,344 116,336 C138,322 160,298 164,280 C165,268 158,260 148,262Z'
 
-/** A penguin: dressed for the evening, a crest like a wave. */
+/** A penguin with a white belly and yellow feathers on its head. */
 export const lighySpecies: Species = {
   colours: ['#5f83dc', '#3f5fbd', '#324b9f'],
   iris: ['#1d2f73', '#5c92ff'],

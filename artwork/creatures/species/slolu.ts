@@ -17,7 +17,7 @@ const CLAWS = [
 const LONG_ARM =
   'M146,266 C122,276 98,306 98,328 C98,344 122,350 136,338 C154,320 168,294 166,280 C164,268 156,262 146,266Z'
 
-/** A sloth: a mop of hair, tired patches around the eyes, long arms. */
+/** A sloth with thick hair, dark patches around the eyes, and long arms. */
 export const sloluSpecies: Species = {
   colours: ['#d9a877', '#c08d62', '#a87450'],
   iris: ['#3b2112', '#a8713f'],

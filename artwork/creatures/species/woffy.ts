@@ -11,7 +11,7 @@ import {
 const MANE =
   'M200,92 C262,92 300,126 304,170 C312,184 326,194 336,198 C328,208 318,212 312,213 C316,224 324,234 330,240 C312,246 294,242 284,240 C262,258 234,266 200,266 C166,266 138,258 116,240 C106,242 88,246 70,240 C76,234 84,224 88,213 C82,212 72,208 64,198 C74,194 88,184 96,170 C100,126 138,92 200,92Z'
 
-/** A wolf: tall ears, wild cheeks, one tooth. */
+/** A wolf with tall ears and long fur on its cheeks. */
 export const woffySpecies: Species = {
   colours: ['#a9b8e8', '#7f90cf', '#6273b8'],
   iris: ['#a86a00', '#ffe04f'],

@@ -54,7 +54,7 @@ const letter = (colour: 'green' | 'pink', sign: string) => (painter: Painter) =>
 
 const notice = (draw: (painter: Painter) => string) => createPicture(44, 44, draw)
 
-/** Where the emblem with the level stands, the segments lie in this track. */
+/** The background of the bar that shows the user's level. The parts of the bar are separate pictures. */
 const levelBar = createPicture(270, 54, (painter) =>
   [
     `<rect x="25" y="9" width="244" height="36" rx="18" fill="${palette.haiti}" fill-opacity="0.3" stroke="#fff" stroke-opacity="0.25" stroke-width="1.5"/>`,
@@ -122,7 +122,7 @@ export const accountPictures: PicturesByName = {
   ),
 }
 
-/** The mark stands in for pictures that are named but shown nowhere. */
+/** A single picture for all image names that no screen uses. */
 const spare = createPicture(64, 64, () => drawLogo(electricViolet, { x: 32, y: 32, size: 28 }), {
   flat: true,
   file: 'spare',

@@ -6,7 +6,7 @@ import { createPicture, type Picture, type PicturesByName, putInFolder } from '.
 
 const { white, electricViolet, wistful } = palette
 
-/** Sets of stickers are told apart by their first sticker: pale at rest, on a tile when chosen. */
+/** The background behind the selected tab, for GIFs or for stickers. */
 const tile = `<rect x="1" y="1" width="38" height="38" rx="12" fill="${palette.blueChalk}"/>`
 const tab = (sticker: string): Picture =>
   createPicture(40, 40, () => `<g opacity="0.5">${drawEmoji(sticker, { x: 20, y: 20, size: 26 })}</g>`)
@@ -16,7 +16,7 @@ const chosenTab = (sticker: string): Picture =>
 const round = (size: number, content: string) =>
   `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 1}" fill="${electricViolet}"/>${content}`
 
-/** Leaves room for texts over the lower end. */
+/** Makes the lower end of a picture fade out, so that a text can follow there. */
 const fadingOut = (painter: Painter, [from, to]: [number, number], content: string) => {
   const shade = painter.define(
     (id) =>
@@ -26,7 +26,7 @@ const fadingOut = (painter: Painter, [from, to]: [number, number], content: stri
   return `<g mask="${mask}">${content}</g>`
 }
 
-/** Says goodbye to whoever leaves a group. */
+/** Sad totems. The picture appears when the user leaves a group, or when a search for members has no result. */
 const leaveScreenTotems = createPicture(390, 527, (p) =>
   fadingOut(
     p,
@@ -42,7 +42,7 @@ const leaveScreenTotems = createPicture(390, 527, (p) =>
   ),
 )
 
-/** The same for the pride group. */
+/** Sad totems. The picture appears when the user leaves the group chat about Pride events. */
 const imageWithTotems = createPicture(390, 325, (p) =>
   fadingOut(
     p,

@@ -6,7 +6,7 @@ import { createPicture, type PicturesByName } from '../picture'
 const { white } = palette
 const BULBS = ['#ff3f8e', '#ffd23c', '#2fe0b4', '#4b8dff', '#ff8a1e']
 
-/** A wire that sags through its middle point, with a small lamp at every step. */
+/** Draws coloured lamps along a curve. The second of the three points is the control point of the curve. */
 export const createColouredLampsPicture = (
   width: number,
   height: number,

@@ -9,7 +9,7 @@ import { signInPictures } from './sign-in'
 import { swipesPictures } from './swipes'
 import { totemPictures } from './totem'
 
-/** Every area of the application with its pictures; the index is written under the same names. */
+/** The pictures in `src/resources/assets`, by area of the application. `render.ts` creates an index file for each. */
 export const picturesByArea: Record<string, PicturesByName> = {
   shell: commonPictures,
   'sign-in': signInPictures,

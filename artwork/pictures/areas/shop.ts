@@ -19,6 +19,7 @@ import { createEmojiPicture, createIconPicture, drawEmoji, drawTotemAt } from '.
 import { createBlurredBackground, createPicture, type PicturesByName, putInFolder } from '../picture'
 
 type Draw = (painter: Painter, spot: ShapePosition) => string
+/** A coin or leaf in a pile: x, y, size, and tilt in degrees. Coins and leaves are the application's currencies. */
 type Piece = [number, number, number, number]
 
 const pile = (painter: Painter, draw: Draw, pieces: Piece[]) =>
@@ -40,7 +41,10 @@ const HEAP: Piece[] = [
 export const drawCurrencyPile = (painter: Painter, draw: Draw, shift: number) =>
   `<g transform="translate(${shift} -40) scale(1.15)">${pile(painter, draw, HEAP)}</g>`
 
-/** Leaves that open like a fan around the foot of the picture; a leaf at rest points to the upper right. */
+/**
+ * Returns the positions of leaves in an arc. The drawing of a leaf points to the upper right, so each leaf is turned by
+ * another -45 degrees.
+ */
 const fan = (count: number, reach: number, size: number): Piece[] =>
   Array.from({ length: count }, (_, i) => {
     const turn = count === 1 ? 0 : ((i / (count - 1)) * 2 - 1) * Math.min(50, count * 12)
@@ -48,7 +52,10 @@ const fan = (count: number, reach: number, size: number): Piece[] =>
     return [60 + Math.sin(angle) * reach, 92 - Math.cos(angle) * reach, size, turn - 45]
   })
 
-/** More leaves for more money, so that the packages differ at a glance. */
+/**
+ * The positions of the leaves in the shop's pictures. Leaves are a currency. The keys are the numbers of leaves that
+ * the user can buy.
+ */
 const packages: Record<number, Piece[]> = {
   100: fan(1, 40, 30),
   500: fan(3, 42, 26),

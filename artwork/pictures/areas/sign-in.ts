@@ -5,7 +5,10 @@ import { createPicture, type Picture, type PicturesByName } from '../picture'
 
 const { white, black } = palette
 
-/** The providers' own marks are theirs; these glyphs only hint at them, in the weight of the icon set. */
+/**
+ * Draws an icon for a sign-in provider, such as Apple. The icon looks like the application's other icons, not like the
+ * provider's logo.
+ */
 const line = (path: string, colour: string): Picture =>
   createPicture(
     24,

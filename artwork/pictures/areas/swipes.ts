@@ -32,14 +32,14 @@ const glass = (colour: string) =>
     ].join('')
   })
 
-/** One step of the story: a pale panel that shows who finds whom. */
+/** One of the three pictures that explain the perfect match, a match with a time limit. */
 const step = (scene: string) =>
   `<rect x="1" y="1" width="289" height="115" rx="24" fill="#fff" fill-opacity="0.2" stroke="#fff" stroke-opacity="0.35" stroke-width="2"/>${scene}`
 
 const interest = (name: string, x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="23" fill="#fff"/>${drawEmoji(name, { x, y, size: 32 })}`
 
-/** Every element of the zodiac has a colour of its own. */
+/** The colours of the four elements: fire, earth, air and water. Each zodiac sign belongs to one element. */
 const fire: [string, string] = ['#ff7ac2', '#fe0296']
 const earth: [string, string] = ['#46f076', '#0fae6a']
 const air: [string, string] = ['#ffbe4d', '#fe7a10']
@@ -70,7 +70,7 @@ const sign = (name: string, colours: [string, string]): Picture =>
     { view: '2.3 2.1 28 28', folder: 'zodiacs' },
   )
 
-/** Stands on the edge of a photo, so it has an edge of its own. */
+/** An icon that marks a photo as a good or a bad example. The white border separates the icon from the photo. */
 const verdict = (colour: ShapeColour, name: string) =>
   createPicture(
     28,
