@@ -14,22 +14,22 @@ import { startTimers } from './world/timers'
 import { createWorld, type World } from './world/world'
 
 interface BackEndOptions {
-  /** 4000 unless told; 0 takes any free one. */
+  /** The port of the server, 4000 by default. With 0, the system chooses a free port. */
   port?: number
   scenario?: ScenarioName
-  /** Folder of the web build. */
+  /** The folder of the web build, "dist" by default. */
   webRoot?: string
 }
 
 export interface BackEnd {
   port: number
-  /** "localhost:4000" */
+  /** The server's host and port, such as "localhost:4000". */
   domain: string
   world: World
   requests: RequestLog
   faults: Faults
   closeSockets(options?: SocketCloseOptions): void
-  /** Sends any real-time event to a user. */
+  /** Sends a server event to a user. */
   send(userId: string, event: { label: string; payload: unknown }): void
   close(): Promise<void>
 }
@@ -49,7 +49,7 @@ export const startBackEnd = async (options: BackEndOptions = {}): Promise<BackEn
   const port = await listen(server, options.port ?? 4000)
   const world = createWorld(`localhost:${port}`)
   scenarios[options.scenario ?? 'default'](world)
-  world.streams.clear() // how the world came to be is news to nobody
+  world.streams.clear() // clients mustn't receive the events that creating the test data has caused
   startTimers(world)
 
   const requests = createRequestLog()

@@ -19,7 +19,7 @@ const follow = async ({ id, call }: Session, sync = '') => {
 
 const say = (text: string) => backEnd.send(ANNA_ID, { label: 'test', payload: { text } })
 
-it('hands over each event once and in order across a lost socket', async () => {
+it('each server event arrives once and in order, even after a reconnect', async () => {
   const anna = await signIn(backEnd, 'anna@example.org')
   const [start] = (await anna.call('GET', '/events')).json
   const first = await follow(anna)
@@ -40,7 +40,7 @@ it('hands over each event once and in order across a lost socket', async () => {
   expect((await anna.call('GET', `/events?sync=${heard.at(-1)?.sync}`)).json).toEqual([])
 })
 
-it('closes the sockets of the sessions that a new password ends, and all when the account is deleted', async () => {
+it('a password change closes the sockets of the user’s other sessions', async () => {
   const [here, elsewhere] = [await signIn(backEnd, 'anna@example.org'), await signIn(backEnd, 'anna@example.org')]
   const [kept, ended] = [await follow(here), await follow(elsewhere)]
   const inGroups = await openTestSocket(`ws://chat.${backEnd.domain}`)
@@ -59,7 +59,7 @@ it('closes the sockets of the sessions that a new password ends, and all when th
   expect(await kept.closed).toMatchObject({ reason: 'session over' })
 })
 
-it('forgets events after a quarter of an hour', async () => {
+it('server events are deleted after 15 minutes', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   const [start] = (await call('GET', '/events')).json
   vi.useFakeTimers({ toFake: ['Date'] })
@@ -73,7 +73,7 @@ it('forgets events after a quarter of an hour', async () => {
   expect(json).toMatchObject([{ payload: { text: 'new' } }])
 })
 
-it('opens one connection for each key, and avoids an excluded shard', async () => {
+it('each connection key is valid for only one connection', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   const { json } = await call('GET', `/shards/${ANNA_ID}`)
   const url = `ws://rt${json.shard}.${backEnd.domain}/${json.key}`
@@ -83,7 +83,7 @@ it('opens one connection for each key, and avoids an excluded shard', async () =
   expect((await call('GET', `/shards/${ANNA_ID}?exclude=${json.shard}`)).json.shard).not.toBe(json.shard)
 })
 
-it('outlives whoever asks for a socket and is gone before the answer', async () => {
+it('the server keeps running if a client disconnects while its socket is opening', async () => {
   const release = backEnd.faults.hold({ host: /^rt/ })
   const caller = connect(backEnd.port, '127.0.0.1')
   caller.write('GET /key HTTP/1.1\r\nHost: rt1.localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n')
@@ -94,7 +94,7 @@ it('outlives whoever asks for a socket and is gone before the answer', async () 
   expect((await signIn(backEnd, 'anna@example.org')).id).toBe(ANNA_ID)
 })
 
-it('tells both sides about a like, the match that follows, and the first message', async () => {
+it('both users receive events about a like, a match and the first message', async () => {
   const anna = await signIn(backEnd, 'anna@example.org')
   const newcomer = await signIn(backEnd, 'newcomer@example.org')
   const forAnna = await follow(anna)
@@ -115,7 +115,7 @@ it('tells both sides about a like, the match that follows, and the first message
   expect(likes.map((like: { 'user-id': string }) => like['user-id'])).not.toContain(newcomer.id)
 })
 
-it('takes an invite for a stranger, allows three messages, and delivers an unpaid one later', async () => {
+it('one invite allows three messages to a stranger', async () => {
   const { id, call } = await signIn(backEnd, 'newcomer@example.org')
   const newcomer = backEnd.world.users.get(id)
   if (newcomer) newcomer.invites = 0

@@ -11,23 +11,23 @@ beforeAll(async () => {
 })
 afterAll(() => backEnd.close())
 
-describe('signing in', () => {
+describe('the identity endpoint', () => {
   it.each([
     ['the right password', createBasicAuthorization('anna@example.org', 'secret1'), 200],
     ['a wrong password', createBasicAuthorization('anna@example.org', 'secret2'), 401],
-    ['an unknown address', createBasicAuthorization('nobody@example.org', 'secret1'), 401],
-    ['the empty address of people without an account', createBasicAuthorization('', ''), 401],
+    ['an unknown e-mail address', createBasicAuthorization('nobody@example.org', 'secret1'), 401],
+    ['an empty e-mail address and password', createBasicAuthorization('', ''), 401],
     ['an unknown provider identity', 'Google token="g-1"', 401],
-    ['a session that never was', 'Token token="4f8c2b1e-0d53-4a7b-9a43-7f1f2f0a9c11"', 401],
-    ['nothing', '', 401],
-  ])('answers %s', async (_, authorization, status) => {
+    ['an unknown session token', 'Token token="4f8c2b1e-0d53-4a7b-9a43-7f1f2f0a9c11"', 401],
+    ['no credentials', '', 401],
+  ])('accepts only valid credentials, tested with %s', async (_, authorization, status) => {
     const answer = await callServer(backEnd, 'GET', '/identity', { authorization })
 
     expect(answer.status).toBe(status)
     expect(answer.headers.has('x-token')).toBe(status === 200)
   })
 
-  it('gives a new account the same rights by e-mail and by provider', async () => {
+  it('lets users sign up by e-mail or with Apple, and sign in again', async () => {
     const byEmail = await callServer(backEnd, 'PUT', '/identity', {
       authorization: createBasicAuthorization('eve@example.org', 'pass:wörd'),
       body: { email: 'eve@example.org', password: 'pass:wörd' },
@@ -43,7 +43,7 @@ describe('signing in', () => {
     expect((await signIn(backEnd, 'eve@example.org', 'pass:wörd')).id).toMatch(/^\d+$/)
   })
 
-  it('refuses an address that is taken, however it is written', async () => {
+  it('refuses a sign-up if the e-mail address already has an account', async () => {
     const email = 'ANNA@example.org'
     const answer = await callServer(backEnd, 'PUT', '/identity', {
       authorization: createBasicAuthorization(email, 'x1234'),
@@ -55,7 +55,7 @@ describe('signing in', () => {
   })
 })
 
-it('lets a session do nothing for another user', async () => {
+it('a user can’t fetch another user’s private data or change another profile', async () => {
   const newcomer = await signIn(backEnd, 'newcomer@example.org')
 
   expect((await newcomer.call('GET', `/users/private/${ANNA_ID}`)).status).toBe(401)
@@ -63,7 +63,7 @@ it('lets a session do nothing for another user', async () => {
   expect(backEnd.world.users.get(ANNA_ID)?.name).toBe('Anna')
 })
 
-it('lets people react only to what the other one has written, since nobody is told whose a reaction is', async () => {
+it('a user can react only to the other person’s messages', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   const { json: messages }: { json: Message[] } = await call('GET', `/dialogs/messages/${ANNA_ID}:${BEN_ID}`)
   const reactToOneOf = async (writer: string) => {
@@ -74,7 +74,7 @@ it('lets people react only to what the other one has written, since nobody is to
   expect([await reactToOneOf(BEN_ID), await reactToOneOf(ANNA_ID)]).toEqual([200, 404])
 })
 
-it('lets nobody speak for the service in a group', async () => {
+it('a user can’t add others to a group or send system messages', async () => {
   const { id, call } = await signIn(backEnd, 'newcomer@example.org')
   const refusal = { json: { error: { code: -32602 } } }
   const act = (method: string, params: object) =>
@@ -98,7 +98,7 @@ it('lets nobody speak for the service in a group', async () => {
   expect(await act('messages.create', { ...message, type: 'default' })).toMatchObject({ json: { result: {} } })
 })
 
-it('ends all other sessions when the password is changed by the link in a mail', async () => {
+it('a new password from an e-mail link ends the user’s other sessions', async () => {
   const phone = await signIn(backEnd, 'eve@example.org', 'pass:wörd')
   await callServer(backEnd, 'POST', '/reminders/password', { body: { type: 'password', email: 'eve@example.org' } })
   const link = new URL(backEnd.world.mails.at(-1)?.link ?? '')
@@ -113,7 +113,7 @@ it('ends all other sessions when the password is changed by the link in a mail',
   await signIn(backEnd, 'eve@example.org', 'new1')
 })
 
-it('is gone after an account was deleted', async () => {
+it('deleting an account ends its session and removes its profile', async () => {
   const { id, call } = await signIn(backEnd, 'eve@example.org', 'new1')
 
   await call('DELETE', `/users/${id}`)

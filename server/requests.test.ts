@@ -23,10 +23,10 @@ beforeEach(() => {
   backEnd.requests.clear()
 })
 
-describe('faults', () => {
+describe('simulated faults', () => {
   const pronouns = () => callServer(backEnd, 'GET', '/users/pronouns/config')
 
-  it('fails as often as told, on every host alike, and lets others through', async () => {
+  it('can make two matching requests fail, and no others', async () => {
     backEnd.faults.fail({ method: 'GET', path: /pronouns/ }, 503, 2)
 
     const answers = [
@@ -45,7 +45,7 @@ describe('faults', () => {
     ])
   })
 
-  it('keeps silent until the fault is ended, and answers late', async () => {
+  it('can delay or prevent responses', async () => {
     const endSilence = backEnd.faults.silence({ path: '/users/pronouns/config' })
     const impatient = fetch(`http://api.${backEnd.domain}/users/pronouns/config`, { signal: AbortSignal.timeout(80) })
     await expect(impatient).rejects.toThrow('timeout')
@@ -58,7 +58,7 @@ describe('faults', () => {
   })
 })
 
-it('logs who asked for what, and of credentials only the scheme', async () => {
+it('the request log contains the user and the body, but not the session token', async () => {
   const { call } = await signIn(backEnd, 'anna@example.org')
   await call('PATCH', `/users/${ANNA_ID}`, { about: 'Tea, for once' })
 
@@ -67,7 +67,7 @@ it('logs who asked for what, and of credentials only the scheme', async () => {
   expect(logged?.headers.authorization).toBe('Token')
 })
 
-/** Sends the path as it stands; `fetch` would tidy it up. */
+/** Sends a request with exactly this path. `fetch` would normalize the path. */
 const rawStatus = (host: string, path: string) =>
   new Promise<{ status?: number; text: string }>((resolve, reject) => {
     const sent = request({ port: backEnd.port, path, headers: { host: `${host}${backEnd.domain}` } }, (response) => {
@@ -79,7 +79,7 @@ const rawStatus = (host: string, path: string) =>
   })
 
 it.each(['/../secret.txt', '/%2e%2e%2fsecret.txt', '/..%5csecret.txt', '/%', '/chats/5'])(
-  'answers %s with the page, which talks to this server',
+  'the server responds to the path %s with index.html',
   async (path) => {
     const { status, text } = await rawStatus('', path)
 
@@ -94,11 +94,11 @@ it.each([
   `/users/${ANNA_ID}%3Fx`,
   '/users/%E0%A4%A',
   '/users/__proto__',
-])('finds nobody at %s', async (path) => {
+])('the API responds to the invalid path %s with status 404', async (path) => {
   expect((await rawStatus('api.', path)).status).toBe(404)
 })
 
-it('keeps an uploaded picture and gives it back in other sizes', async () => {
+it('an uploaded picture can be resized and deleted', async () => {
   const { call, authorization } = await signIn(backEnd, 'newcomer@example.org')
   const { json: me } = await call('GET', '/identity')
   const picture = await sharp({ create: { width: 800, height: 400, channels: 3, background: '#ff8800' } })

@@ -19,7 +19,7 @@ import { createRouter, type Routes } from './transport/routes'
 import { serveWebBuild } from './transport/web-build'
 import type { World } from './world/world'
 
-/** Finds the service that a host name stands for. */
+/** Returns a function that finds a service by its name, such as "api3" or "push". */
 export const createServices = (world: World, webRoot: string) => {
   const serviceWith = (...tables: Routes[]): ServiceHandler => {
     const app = createRouter(world, ...tables)

@@ -17,7 +17,7 @@ describe('the shop', () => {
     { id: `outfit-${skinTone}`, count: 1 },
   ]
 
-  it('sells a bundle with its discount, and the totem can wear it', async () => {
+  it('sells several outfit items together at a discount', async () => {
     const { call } = await signIn(backEnd, 'anna@example.org')
     expect((await call('PUT', `/users/${ANNA_ID}/totems`, { totemId: 'kittysu', skinToneId: skinTone })).status).toBe(
       400,
@@ -35,9 +35,9 @@ describe('the shop', () => {
     ['a price above the balance', { id: 'leaves-3600', count: 1 }, 400],
     ['a negative count', { id: 'leaves-100', count: -1 }, 400],
     ['an unknown package', { id: 'everything', count: 1 }, 409],
-    ['what everybody owns', { id: 'outfit-eyes-blue', count: 1 }, 409],
-    ['what is no longer on sale', { id: 'leaves-500', count: 1 }, 409],
-  ])('changes nothing when it refuses %s', async (_, order, refusal) => {
+    ['an item that every user owns', { id: 'outfit-eyes-blue', count: 1 }, 409],
+    ['a package that is no longer sold', { id: 'leaves-500', count: 1 }, 409],
+  ])('refuses the whole purchase if one of the orders has %s', async (_, order, refusal) => {
     const { call } = await signIn(backEnd, 'anna@example.org')
     backEnd.world.offers.set('leaves-500', { availableUntil: '2020-01-01T00:00:00Z' })
 
@@ -50,7 +50,7 @@ describe('the shop', () => {
   })
 })
 
-it('lets a new member of a group read on the socket what others write over REST', async () => {
+it('a new group member receives new messages through the socket', async () => {
   const { call } = await signIn(backEnd, 'newcomer@example.org')
   const { json: me } = await call('GET', '/identity')
   const { json: token } = await call('GET', '/identity/common')

@@ -1,4 +1,4 @@
-/** One drawn layer in the Lottie format; only what these stickers need of it. */
+/** A shape in Lottie, the JSON format of the animated stickers. */
 type Shape = Record<string, unknown>
 type Frames = readonly (readonly [frame: number, value: readonly number[]])[]
 
@@ -30,7 +30,7 @@ const star = (points: number, outer: number, inner: number): Shape => {
     ...round,
   }
 }
-/** A path through points with their incoming and outgoing handles, relative to the point. */
+/** A curve through points. Each point has two Bézier handles, whose positions are relative to the point. */
 const path = (
   closed: boolean,
   points: readonly (readonly [point: number[], incoming: number[], outgoing: number[]])[],
@@ -50,7 +50,7 @@ interface Layer {
   move?: Frames
 }
 
-/** The first layer lies on top. */
+/** Creates a Lottie animation. The first layer is in front of the others. */
 const animation = (name: string, layers: Layer[]) => ({
   v: '5.7.0',
   nm: name,
@@ -153,7 +153,7 @@ const hop: Frames = [
   [60, [120, 146, 0]],
 ]
 
-/** "{pack}/{file}" → animation in the Lottie format. */
+/** The animated stickers in the Lottie format, by pack and file name: "{pack}/{file}". */
 export const animatedStickers: Record<string, object> = {
   'rainbow/heartbeat.json': animation('heartbeat', [
     { shapes: [...face('#7a1f3d'), group(heart, fill('#ff7d9c'))], scale: beat },

@@ -14,7 +14,7 @@ import { getTotemsConfig } from './totems'
 
 const testHosts = { api: 'http://api.localhost:4000', resources: 'http://resources.localhost:4000/' }
 
-it('gives every totem its match, its skins and characteristics that add up', () => {
+it('each totem has a partner totem, two free skins and valid characteristics', () => {
   const { totems } = getTotemsConfig(testHosts)
   expect(totems.map(({ id }) => id)).toEqual(Object.values(TotemType))
   for (const { id, preferredTotemId, availableSkins, characteristics } of totems) {
@@ -25,7 +25,7 @@ it('gives every totem its match, its skins and characteristics that add up', () 
   }
 })
 
-it('sells each package once, treats alone for leaves, and the skins of the own totem', () => {
+it('the shop sells each package only once, with the right price and currency', () => {
   const { packages } = getShop(TotemType.Kittysu)
   const priceOf = (packageId: string) => packages.find(({ id }) => id === packageId)?.price
   expect(packages.filter(({ id }, i) => packages.findIndex((other) => other.id === id) !== i)).toEqual([])
@@ -37,7 +37,7 @@ it('sells each package once, treats alone for leaves, and the skins of the own t
   expect(priceOf('consumable-super-nekozushi')).toBe(120)
 })
 
-it('tells how long a treat stays', () => {
+it('the duration of a treat has the format d.hh:mm:ss', () => {
   const activityOf = (treatId: string) => treatsConfiguration.consumables.find(({ id }) => id === treatId)?.activity
   expect(['noodles', 'space-ramen', 'crayons', 'your-super-clone'].map(activityOf)).toEqual([
     '08:00:00',
@@ -47,7 +47,7 @@ it('tells how long a treat stays', () => {
   ])
 })
 
-it('opens one daily reward a day', () => {
+it('the user can take only today’s reward, and only once', () => {
   const statuses = (taken: string[]) => getDailyRewards(3, new Set(taken)).map(({ status }) => status)
   const { Grab, Mine, Missed, Surprise } = DailyRewardStatus
   expect(statuses(['daily-1']).slice(0, 5)).toEqual([Mine, Missed, Grab, Surprise, Surprise])
@@ -55,7 +55,7 @@ it('opens one daily reward a day', () => {
   expect(statuses([])).toHaveLength(dailyRewardCount)
 })
 
-it('has a picture behind every address that it hands out', () => {
+it('the server has a file for each picture of an answer, badge, treat, reward or sticker', () => {
   const answers = getQuizQuestions(testHosts).questions.flatMap((question) => question.answers)
   const addresses = [
     ...answers.flatMap(({ meta }) => meta?.image ?? []),
@@ -73,7 +73,7 @@ it('has a picture behind every address that it hands out', () => {
   expect(emojiPictures.filter(({ emoji }) => !isDrawn(emoji))).toEqual([])
 })
 
-it('answers every question of the help', () => {
+it('every question in the FAQ has a help page', () => {
   const { items } = helpCategories.faq
   expect(items.map(({ title }) => title)).toContain('Totems')
   for (const entry of items.flatMap((category) => category.items)) {
@@ -81,6 +81,6 @@ it('answers every question of the help', () => {
   }
 })
 
-it('keeps stop words in the form in which they are compared', () => {
+it('all stop words are in lower-case ASCII, with single spaces', () => {
   expect(stopwords.filter((word) => !/^[!-~]+( [!-~]+)*$/.test(word) || word !== word.toLowerCase())).toEqual([])
 })

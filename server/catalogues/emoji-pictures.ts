@@ -4,11 +4,14 @@ import { stickerPacks } from './stickers'
 export type EmojiPictureStyle = 'card' | 'plain' | 'sticker' | 'medal' | 'frame'
 
 export interface EmojiPicture {
-  /** Path on the resource host for quiz answers and badges, on the API host for the others. */
+  /**
+   * The path in the picture's URL. Pictures of quiz answers and badges have URLs on the resource host, others on the
+   * API host.
+   */
   path: string
-  /** A name from the open set "Fluent Emoji". */
+  /** The name of the emoji in the open set "Fluent Emoji". */
   emoji: string
-  /** The light and the deep color of the ground, for the looks that have one. */
+  /** The two colors of the picture's gradient. Pictures with the look "plain" or "sticker" have no gradient. */
   colors: readonly [light: string, deep: string]
   look: EmojiPictureStyle
 }
@@ -140,7 +143,7 @@ const plain = (folder: string, names: Record<string, string>, colors: EmojiPictu
     return { path: `/images/${folder}/${name}.png`, emoji, colors, look: name.endsWith('-frame') ? 'frame' : 'plain' }
   })
 
-/** Every picture that is drawn from an emoji. */
+/** The pictures of quiz answers, treats, rewards, badges and stickers. All except "facetime-frame" show an emoji. */
 export const emojiPictures: readonly EmojiPicture[] = [
   ...Object.entries(quizAnswers).map(([name, [emoji, colors]]): EmojiPicture => {
     return { path: `/images/${name}.png`, emoji, colors, look: 'card' }

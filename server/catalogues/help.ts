@@ -1,7 +1,7 @@
 interface HelpPage {
   title: string
   text: string
-  /** Where the button at the end of the page leads. */
+  /** The button at the end of the page. It opens the screen at `uri`. */
   action?: { uri: string; text: string }
 }
 
@@ -9,7 +9,7 @@ const page = (title: string, paragraphs: string[], text?: string, uri?: string):
   return { title, text: paragraphs.join('\n\n'), ...(text && uri && { action: { uri, text } }) }
 }
 
-/** Category → page id → page. The application finds the category "Totems" by its title. */
+/** The help pages, by category and page id. The application needs the category "Totems", so keep its name. */
 const categories: Record<string, Record<string, HelpPage>> = {
   'First steps': {
     'how-it-works': page(

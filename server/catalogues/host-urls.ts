@@ -1,8 +1,8 @@
-/** Where this back end is reached, with scheme: "http://api.localhost:4000". */
+/** The URLs of the API host and the resource host, such as "http://api.localhost:4000". */
 export interface HostUrls {
   api: string
   resources: string
 }
 
-/** The resource host the way the application writes it, with a final "/". */
+/** Returns the URL of the resource host, always with a "/" at the end. */
 export const getResourceHostUrl = ({ resources }: HostUrls) => (resources.endsWith('/') ? resources : `${resources}/`)

@@ -1,4 +1,4 @@
-/** What somebody does to finish a task. */
+/** The user actions that the tasks of a level ask for. */
 export type TaskAction =
   | 'add-photo'
   | 'add-video'
@@ -23,7 +23,7 @@ const task = (taskId: string, goal: TaskAction, count: number, text: string, exp
   return { taskId, goal, count, config: { text, benefits: { experience, credits } } }
 }
 
-/** By level, from 1. The experience of a level's tasks together lifts to the next level. */
+/** The tasks of each level, from level 1. A user who completes all tasks of a level reaches the next one. */
 const levels: readonly LevelTask[][] = [
   [
     task('lvl1-video1-v1', 'add-video', 1, 'Add a video', 40, 20),
@@ -52,5 +52,5 @@ const levels: readonly LevelTask[][] = [
   ],
 ]
 
-/** Empty above the highest level. */
+/** Returns the tasks of a level, or an empty list if the level has none. */
 export const getLevelTasks = (level: number): readonly LevelTask[] => levels[level - 1] ?? []

@@ -8,7 +8,7 @@ export const stopwordsConfig = { stopwords }
 const numbered = (texts: readonly string[], firstId: number) =>
   Object.fromEntries(texts.map((text, index) => [String(firstId + index), text]))
 
-/** Icebreaker id → text. */
+/** The icebreakers, by id. These are questions that users can start a chat with. */
 export const icebreakers = numbered(
   [
     'Best snack ever?',

@@ -4,7 +4,9 @@ import { evaluateQuiz, getQuizQuestions, type QuizResultEntry } from './quiz'
 
 const { questions } = getQuizQuestions({ api: 'http://api.localhost', resources: 'http://resources.localhost' })
 
-/** The answers of somebody who always takes what speaks for this totem, else the answer at a position. */
+/**
+ * Returns answers that make this totem win. If a question has no answer for the totem, uses the answer at `position`.
+ */
 const answersOf = (totemId: TotemType | undefined, position = 0): QuizResultEntry[] =>
   questions.map(({ id, answers }) => {
     const chosen =
@@ -12,8 +14,8 @@ const answersOf = (totemId: TotemType | undefined, position = 0): QuizResultEntr
     return { questionId: id, answerIds: chosen ? [chosen.id] : [] }
   })
 
-describe('the questions', () => {
-  it('have the answers, ids and pictures that their screens ask for', () => {
+describe('the questions of the quiz', () => {
+  it('have valid answers, ids and pictures', () => {
     expect(questions.map(({ answers }) => answers.length)).toEqual([4, 4, 7, 5, 4, 4, 5, 4, 5, 2, 4, 5, 6, 4])
     for (const { id, answers } of questions) {
       expect(answers.map((answer) => answer.id)).toEqual(answers.map((_, position) => id * 10 + position + 1))
@@ -32,8 +34,8 @@ describe('the questions', () => {
   })
 })
 
-describe('the result', () => {
-  it.each(Object.values(TotemType))('is %s for who answers like it', (totemId) => {
+describe('the result of the quiz', () => {
+  it.each(Object.values(TotemType))('is the totem %s if the answers fit this totem', (totemId) => {
     expect(evaluateQuiz(answersOf(totemId)).totemId).toBe(totemId)
   })
 
@@ -45,7 +47,7 @@ describe('the result', () => {
     expect(evaluateQuiz(reversed)).toEqual(evaluateQuiz(result))
   })
 
-  it('tells young minds from old souls', () => {
+  it('has a high mental age for mature answers, and a low one for childish answers', () => {
     const byAge = (direction: 1 | -1) =>
       questions.map(({ id, answers }) => {
         const [first] = answers.toSorted((one, other) => direction * (one.ageDifference - other.ageDifference))
@@ -58,7 +60,7 @@ describe('the result', () => {
     expect(old.mentalAge - young.mentalAge).toBeGreaterThan(30)
   })
 
-  it('is a valid one even without a single known answer', () => {
+  it('is valid even if all answers are unknown', () => {
     const { mentalAge, totemId } = evaluateQuiz([
       { questionId: 99, answerIds: [1] },
       { questionId: 4, answerIds: [999] },

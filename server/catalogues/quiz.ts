@@ -19,7 +19,7 @@ const questions = sharedQuizQuestions('')
 const typicalAge = 22
 const oldSoulAge = 30
 
-/** The same answers always give the same result; entries and answers that no question has are ignored. */
+/** Returns the result of the quiz. The same answers always give the same result. Unknown answers are ignored. */
 export const evaluateQuiz = (result: readonly QuizResultEntry[]): ProcessedQuizResult => {
   const chosen = questions.map(({ id, answers }) => {
     const answerIds = result.find(({ questionId }) => questionId === id)?.answerIds ?? []
@@ -36,9 +36,12 @@ const mentalAgeOf = (chosen: QuizAnswer[][]) => {
   return Math.min(99, Math.max(6, Math.round(typicalAge + sum(differences) / 4)))
 }
 
-/** Each question has one vote, shared by its chosen answers. */
+/**
+ * Returns the totem with the most votes. An answer gives one vote to each of its totems. If several answers to a
+ * question are chosen, each gives only a part of a vote.
+ */
 const totemOf = (chosen: QuizAnswer[][]): TotemType => {
-  // In sixtieths, which thirds, quarters, fifths and sixths of a vote come out even in.
+  // One vote counts as 60, so that a half, third, quarter, fifth or sixth of a vote is a whole number.
   const votesFor = (totemId: TotemType) =>
     sum(
       chosen.map((answers) => {
@@ -50,7 +53,8 @@ const totemOf = (chosen: QuizAnswer[][]): TotemType => {
   const most = Math.max(...votes.map(({ count }) => count))
   const winners = votes.filter(({ count }) => count === most)
 
-  // The questions that speak for no totem decide a tie; taking the first would favour the head of the list.
+  // If several totems have the most votes, a sum of answer ids chooses one of them. Always choosing the first totem
+  // would be unfair to the others.
   const tieBreaker = sum(chosen.flat().map(({ id, totems }) => (totems ? 0 : id)))
   return winners[tieBreaker % winners.length]?.totemId ?? TotemType.Lally
 }

@@ -8,7 +8,7 @@ export interface DailyRewardBenefit {
 
 interface Gift {
   name: string
-  /** The large lettering of the card: a line has room for five letters. */
+  /** The large text on the reward's card. A line has space for five letters. */
   description: string
   image: string
   benefit: DailyRewardBenefit
@@ -47,7 +47,7 @@ const skin = (ending: string, name: string, description: string): Gift => {
 }
 const picture = (name: string) => `/images/rewards/${name}.png`
 
-/** Four weeks, each ending with something to look forward to. */
+/** The daily rewards of four weeks. Each week ends with a special one. */
 const calendar: readonly Gift[] = [
   coins(10),
   treat('noodles', 'Noodles', 'SLURP'),
@@ -95,7 +95,7 @@ export interface DailyReward {
   benefits: DailyRewardBenefit[]
 }
 
-/** The calendar as somebody sees it on one of its days, from 1; `taken` holds the ids of the rewards taken so far. */
+/** Returns the rewards of all days, from day 1. `taken` contains the ids of the rewards that the user has taken. */
 export const getDailyRewards = (today: number, taken: ReadonlySet<string>): DailyReward[] =>
   calendar.map(({ benefit, ...gift }, index) => {
     const day = index + 1

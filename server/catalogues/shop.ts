@@ -11,7 +11,9 @@ export type { BenefitPackage, PackageBenefits } from '@/resources/catalogues/pac
 
 type OfferChanges = ReadonlyMap<string, Partial<BenefitPackage>>
 
-/** The shop of somebody with this totem. */
+/**
+ * Returns the shop for users with this totem. `changes` contains new values for the fields of packages, by package id.
+ */
 export const getShop = (totemId: TotemType, changes: OfferChanges = new Map()) => ({
   packages: getShopPackages(totemId).map((offer) => ({ ...offer, ...changes.get(offer.id) })),
   discount: { outfits: outfitsDiscount },
@@ -19,7 +21,7 @@ export const getShop = (totemId: TotemType, changes: OfferChanges = new Map()) =
 
 export const treatsConfiguration = { consumables: treatsConfig }
 
-/** The outfits of somebody with this totem; `owned` holds the ids of items and skins bought or given. */
+/** Returns the outfits for users with this totem. `owned` has the ids of the user's items and skins. */
 export const getOutfits = (totemId: TotemType, owned: ReadonlySet<string>) => {
   const { skins, ...items } = getTotemCustomizations(totemId, owned)
   return { ...items, skins: skins.map((skin) => ({ ...skin, type: 'skin' })), newSkins: [] }

@@ -1,6 +1,6 @@
 import { animatedStickers } from './animated-stickers'
 
-/** Pack → sticker → emoji that it shows. */
+/** The emoji of the stickers that aren't animated, by the names of the pack and the sticker. */
 export const stickerPacks = {
   rainbow: {
     hi: 'waving-hand',
@@ -70,7 +70,7 @@ export const stickerPacks = {
   },
 } as const
 
-/** Pack → file names, the animations first. */
+/** The file names of the stickers in each pack. The animated stickers come first. */
 export const stickersConfig = Object.fromEntries(
   Object.entries(stickerPacks).map(([pack, pictured]) => [
     pack,

@@ -6,7 +6,10 @@ export { charitySkins, getTotemSkins } from '@/resources/catalogues/skins'
 
 export const getTotemsConfig = (hosts: HostUrls) => sharedTotemsConfig(getResourceHostUrl(hosts))
 
-/** Where each need of a totem is fulfilled, and from where on it feels better. */
+/**
+ * For each need of the totem, such as hunger: the highest value, and the values at which its bar becomes yellow and
+ * green.
+ */
 export const totemNeedsConfig = {
   states: Object.values(TotemProgressType).map((type) => ({
     type,

@@ -1,7 +1,7 @@
 import type { EmojiPicture, EmojiPictureStyle } from '../catalogues/emoji-pictures'
 import { loadEmojiPicture } from './assets'
 
-/** Draws a square picture. */
+/** Draws a square picture. `size` is its width in pixels. */
 export const drawPicture = async (
   picture: EmojiPicture,
   size: number,
@@ -48,7 +48,7 @@ const scallops = (count: number) =>
   }).join('')
 
 const looks: Record<EmojiPictureStyle, { ground: string; emojiSize: number; middle?: number; isCutOut?: true }> = {
-  /** Words will stand over its lower edge. */
+  /** The card of a quiz answer. The application shows text over its lower edge, so the emoji is above the middle. */
   card: {
     emojiSize: 58,
     middle: 42,
@@ -58,7 +58,7 @@ const looks: Record<EmojiPictureStyle, { ground: string; emojiSize: number; midd
   },
   plain: { emojiSize: 86, ground: '' },
   sticker: { emojiSize: 82, isCutOut: true, ground: '' },
-  /** A video call; whoever it lies over is on the phone. */
+  /** A frame that looks like a video call. Its middle is transparent. */
   frame: {
     emojiSize: 0,
     ground: `<g filter="url(#shadow)">

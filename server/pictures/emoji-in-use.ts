@@ -1,6 +1,6 @@
 import { emojiPictures } from '../catalogues/emoji-pictures'
 
-/** What stands around people on their pictures. */
+/** The emoji on the photos of the invented people. Each photo shows a person with one of these emoji. */
 export const emojiOnPhotos = [
   'palm-tree',
   'evergreen-tree',
@@ -20,7 +20,7 @@ export const emojiOnPhotos = [
   'rainbow',
 ] as const
 
-/** Animated pictures that can be searched for, by title. */
+/** The emoji that each GIF shows, by the title of the GIF. */
 export const emojiByGifTitle: Record<string, string> = {
   'hello waving hand': 'waving-hand',
   'love red heart': 'red-heart',

@@ -13,7 +13,7 @@ const HEIGHT = 640
 const FRAMES_PER_SECOND = 15
 const FRAMES = 3 * FRAMES_PER_SECOND
 
-/** Films everybody who has a video, waving. Needs ffmpeg; only run again when people with videos change. */
+/** Creates the videos of the invented people with ffmpeg. Run this script only if the people or their videos change. */
 const film = async () => {
   const world = createWorld('localhost')
   scenarios.newcomer(world)

@@ -2,7 +2,7 @@ import { loadEmojiPicture } from './assets'
 
 const FRAMES = 10
 
-/** An emoji that hops, as an animated picture. */
+/** Draws an animated GIF in which an emoji jumps. `size` is its width in pixels. */
 export const drawGif = async (emoji: string, size: number): Promise<Buffer> => {
   const { default: sharp } = await import('sharp')
   const large = Math.round(size * 0.62)

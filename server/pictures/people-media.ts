@@ -10,11 +10,14 @@ const portraitOf = ({ id, pronouns }: User, baseName: string) =>
 
 const isVideo = (file: StoredFile) => file.mediaType.startsWith('video/')
 
-/** Videos can't be looked into here, so a drawn picture stands for each. */
+/**
+ * Returns an uploaded picture unchanged. For a video, returns a drawn picture, because this server can't extract
+ * frames.
+ */
 const pictureOf = async (path: string, file: StoredFile) =>
   isVideo(file) ? cachePicture(path, () => drawPortrait(path, 'they', path)) : file
 
-/** An uploaded picture, or the still of an uploaded video, in the size that its name asks for. */
+/** Returns an uploaded picture, or a preview of an uploaded video. `name` can end with the size of the picture. */
 export const getUploadedPicture = async (
   world: World,
   folder: string,
@@ -26,18 +29,18 @@ export const getUploadedPicture = async (
   return file && resizePicture(await pictureOf(path, file), size)
 }
 
-/** A picture of a person to meet: uploaded, or drawn when it comes from a scenario. */
+/** Returns a user's photo, or a preview of their video. The photos of invented people are drawn. */
 export const getUserPicture = async (world: World, user: User, kind: 'photos' | 'videos', name: string) => {
   const { baseName, size } = parsePictureName(name)
   const stored = await getUploadedPicture(world, `/users/${user.id}/${kind}`, name)
   if (stored) return stored
   const isTheirs = user.media.some((medium) => medium.kind === kind && medium.baseName === baseName)
   if (!isTheirs) return undefined
-  const drawnSize = { ...size, isAroundFace: false } // the face stands in the middle of each portrait
+  const drawnSize = { ...size, isAroundFace: false } // crops around the middle, where drawn portraits have the face
   return cachePictureFile(`${user.id}/${name}`, async () => resizePicture(await portraitOf(user, baseName), drawnSize))
 }
 
-/** Shows how a selfie for the verification should look. */
+/** Returns the example that shows how a selfie for the verification should look. */
 export const getExampleSelfie = async (name: string) =>
   cachePictureFile(name, async () => {
     const bytes = new Uint8Array(await drawPortrait('example', 'she', 'example'))
@@ -46,7 +49,7 @@ export const getExampleSelfie = async (name: string) =>
 
 const anyFilm = 'v102a'
 
-/** The film of a person from a scenario. */
+/** Returns the video with this name. If it is missing, returns the video of another person. */
 export const getPersonVideo = async (baseName = anyFilm) => ({
   mediaType: 'video/mp4',
   bytes: new Uint8Array(await loadVideoClip(baseName).catch(() => loadVideoClip(anyFilm))),

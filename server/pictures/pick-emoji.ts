@@ -4,7 +4,7 @@ import { emojiInUse } from './emoji-in-use'
 
 const folder = 'server/pictures/emoji'
 
-/** Takes the emoji in use out of the large collection, which is too slow to load while serving. */
+/** Copies the emoji that the server uses into its own folder. Loading the full collection would take too long. */
 const pick = async () => {
   const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(
     await readFile('node_modules/@iconify-json/fluent-emoji/icons.json', 'utf8'),

@@ -14,7 +14,10 @@ const codeOf = async (place: string) => {
   return Promise.all(names.map((name) => readFile(join(path, name))))
 }
 
-/** A folder for each state of the code that draws, so that a change shows at once. */
+/**
+ * The folder of drawn pictures. Its name contains a hash of the drawing code. If this code changes, all pictures are
+ * drawn again.
+ */
 const folder = Promise.all(drawingCode.map(codeOf)).then(async (code) => {
   const version = createHash('sha256').update(Buffer.concat(code.flat())).digest('hex').slice(0, 16)
   const path = join(tmpdir(), 'tovra-pictures', version)
@@ -35,10 +38,7 @@ const onDisk = async (key: string, draw: () => Promise<StoredFile>): Promise<Sto
   return picture
 }
 
-/**
- * Drawn pictures, by what they show. They look the same in every back end, and drawing is slow, so each is drawn once
- * on this computer.
- */
+/** Returns the stored picture with this key. If it is missing, draws the picture and stores it. */
 export const cachePictureFile = (key: string, draw: () => Promise<StoredFile>): Promise<StoredFile> => {
   const known = drawn.get(key)
   if (known) return known

@@ -19,7 +19,7 @@ const skies = [
   ['#ffd9ea', '#f797be'],
 ] as const
 
-/** Face and hair follow the person, so that they look alike on all their pictures. */
+/** Returns the features of a person's face. They are the same on all pictures of this person. */
 const faceOf = (personId: string, pronoun: string): Options => {
   const { pick, number } = createSeededRandom(personId)
   const isShe = pronoun === 'she'
@@ -50,8 +50,8 @@ const faceOf = (personId: string, pronoun: string): Options => {
 }
 
 /**
- * A drawn "photo" of somebody who doesn't exist: the person before a sky, with something they like.
- * Faces: "Avatar Illustration System" by Micah Lanier, CC BY 4.0.
+ * Draws an invented person, in place of a photo. The faces are from "Avatar Illustration System" by Micah Lanier, CC BY
+ * 4.0.
  */
 export const drawPortrait = async (personId: string, pronoun: string, baseName: string): Promise<Buffer> => {
   const [{ createAvatar }, style, { default: sharp }] = await Promise.all([

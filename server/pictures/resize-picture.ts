@@ -13,7 +13,7 @@ interface PictureSize {
 
 const pixels = (text?: string) => (text ? Math.min(LARGEST, Math.max(1, Math.round(Number(text)))) : undefined)
 
-/** "p77a.375x812.thumb-fd" is the picture "p77a" in that size. */
+/** Splits a name such as "p77a.375x812.thumb-fd": the picture "p77a", 375 × 812 pixels, cropped around the face. */
 export const parsePictureName = (name: string): { baseName: string; size: PictureSize } => {
   const [suffix = '', width, height, face, gallery] = SIZE.exec(name) ?? []
   return {

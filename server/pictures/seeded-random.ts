@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto'
 
-/** Picks from lists so that the same seed always gives the same picture. */
+/**
+ * Creates a random generator that always gives the same values for a seed. `number` returns at least 0 and less than 1.
+ */
 export const createSeededRandom = (seed: string) => {
   const bytes = createHash('sha256').update(seed).digest()
   let next = 0

@@ -3,7 +3,7 @@ import { CustomizationIdToUnityId, MobileToUnityTotems } from '@/engine/looks'
 
 const { Accessories, SkinTones, Eyes } = TotemCustomizationCategory
 
-/** The id behind a name in an address, which is in lower case. */
+/** Returns a function that finds the id for a name in a URL. Names in URLs are in lower case. */
 const behind = <Id extends string>(names: Record<Id, string>) => {
   const ids = new Map((Object.keys(names) as Id[]).map((id) => [names[id].toLowerCase(), id]))
   return (name = '') => (name === 'default' ? undefined : ids.get(name))
@@ -14,7 +14,7 @@ const accessoryOf = behind(CustomizationIdToUnityId[Accessories])
 const skinToneOf = behind(CustomizationIdToUnityId[SkinTones])
 const eyesOf = behind(CustomizationIdToUnityId[Eyes])
 
-/** Reads "kiti/fire/default/heart". */
+/** Parses the path of a totem's picture: totem, accessory, skin tone and eyes, such as "kiti/fire/default/heart". */
 export const parseTotemPicturePath = (path: string) => {
   const [totem, accessory, skinTone, eyes] = path.split('/')
   return {

@@ -7,25 +7,25 @@ import { cachePicture } from './picture-cache'
 
 const TOTEM_SIZE = 600
 const ITEM_SIZE = 360
-/** A room stands behind its totem, as wide as the screen. */
+/** In pixels. Pictures of rooms are larger than those of other items, because a room fills the width of the screen. */
 const ROOM_SIZE = 780
 
 interface Look {
   accessory?: string
   skinTone?: string
   eyes?: string
-  /** Ending of a skin's id. */
+  /** The ending of a skin's id, such as "lilac". */
   skin?: string
   crop?: 'avatar' | 'hidden'
 }
 
-/** What a totem wears on the picture of a ready-made look; nothing for a single item. */
+/** Returns the items of a ready-made look. Returns undefined for other ids, such as those of single outfit items. */
 export const findTotemLook = (itemId: string): Look | undefined => {
   const look = newSkins.find(({ id }) => id === itemId)
   return look && { accessory: look.accessoryId, skinTone: look.skinToneId, eyes: look.eyeId }
 }
 
-/** Drawing code is loaded with the first picture that needs it. */
+/** Loads most of the drawing code only when a picture is requested, so that the server starts faster. */
 const drawingCode = () => import('../../artwork/creatures/render')
 
 export const drawTotem = async (totemId: string | undefined, { eyes = '', ...look }: Look): Promise<StoredFile> => {

@@ -1,4 +1,4 @@
-/** Thrown by anything that answers a request; `desc` can be shown to the user. */
+/** Throw this to refuse a request with an HTTP status. The application may show `desc` to the user. */
 export class HttpError extends Error {
   constructor(
     readonly status: number,

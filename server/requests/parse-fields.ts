@@ -27,7 +27,7 @@ export const parseRecordListField = reader(
   'a list of records',
   (value): value is Fields[] => isList(value) && value.every(isRecord),
 )
-/** Of a badge that is worn; null takes it off. */
+/** Parses the position of a badge on the profile. Null removes the badge from the profile. */
 export const parseBadgePositionField = reader('0, 1, 2 or null', (value): value is 0 | 1 | 2 | null =>
   [0, 1, 2, null].includes(value as number),
 )
@@ -36,7 +36,7 @@ export const parseTextOrNullField = reader(
   (value): value is string | null => value === null || isText(value),
 )
 
-/** Reads the field only when it was sent. */
+/** Parses an optional field of a request's body. Returns undefined if the field is missing. */
 export const parseOptionalField = <T>(
   read: (body: unknown, name: string) => T,
   body: unknown,

@@ -33,7 +33,7 @@ const readJson = async (request: Request): Promise<unknown> => {
   }
 }
 
-/** Everything is JSON unless it says that it is multipart. */
+/** Parses the body of a request. A multipart body is an uploaded file, and any other body is JSON. */
 export const parseRequestBody = async (request: Request): Promise<{ json?: unknown; upload?: UploadedFile }> => {
   if (request.headers.get('content-type')?.startsWith('multipart/form-data')) {
     return { upload: await readUpload(request) }

@@ -21,7 +21,7 @@ import { simulateReply } from '../world/simulated-people'
 import type { User } from '../world/user'
 import type { Message } from '../world/world-types'
 
-/** The other user of "{lower}:{higher}". */
+/** Returns the other person of a chat. The URL contains both user ids, the lower one first: "12:42". */
 const peerIn = ({ world, me, params }: SignedInRouteCall): User => {
   const [lower = '', higher = ''] = (params.pair ?? '').split(':')
   const peer = world.users.get(lower === me.id ? higher : lower)
@@ -66,6 +66,7 @@ export const chatRoutes: Routes = {
     const { world, me, body } = call
     const peer = peerIn(call)
     const message = messageIn(call, peer)
+    // If the body contains "sent: false", the message is removed only for this user.
     if (parseOptionalField(parseBooleanField, body, 'sent') === false) {
       removeMessageForMe(world, me, peer, message)
       return

@@ -4,7 +4,7 @@ import { parseRecordField, parseTextField } from '../requests/parse-fields'
 import type { Routes } from '../transport/routes'
 import { findUserByBearerToken } from '../world/service-tokens'
 
-/** The device-token service: one address for all its methods. */
+/** The route of the device-token service. It uses JSON-RPC, so all methods have the same URL. */
 export const deviceTokenRoutes: Routes = {
   'POST /': ({ world, request, body }) => {
     const user = findUserByBearerToken(world, request, 'streaming')

@@ -51,7 +51,10 @@ const ownMessage = (messageId: string, { world, me }: Writer): { group: Group; m
   throw new RpcError(-32602, 'unknown message')
 }
 
-/** Moderation answers with a status of its own, not with a JSON-RPC error. */
+/**
+ * Refuses messages with stop words (forbidden words), but finds only those that consist of letters and digits. The
+ * application expects the HTTP status 406 for this.
+ */
 const moderate = (record: unknown) => {
   const text = parseOptionalField(parseTextField, parseOptionalField(parseRecordField, record, 'params'), 'text') ?? ''
   const words = text.toLowerCase().split(/[^\p{L}\p{N}]+/u)

@@ -29,7 +29,9 @@ const basicCredentials = (authorization: string) => {
   return { email, password }
 }
 
-/** The stand-in believes every token of a provider: equal tokens are the same person. */
+/**
+ * Returns the id of an account with Apple, Google or Snapchat. This server creates a separate account for each token.
+ */
 const externalId = (provider: string, token: string) => `${provider.toLowerCase()}://${token}`
 
 const userByExternalId = (world: World, id: string) => [...world.users.values()].find((user) => user.externalId === id)
@@ -69,6 +71,7 @@ const refuseTaken = (world: World, email: string, owner?: User) => {
 
 const signUpByEmail = ({ world, body, request }: RouteCall) => {
   const email = parseTextField(body, 'email').trim()
+  // If the user signs up with Apple, Google or Snapchat, the field `email` contains an id such as "apple://{token}".
   if (/^(apple|google|snapchat):\/\/.+/.test(email)) {
     const user = userByExternalId(world, email) ?? signUp(world, { externalId: email })
     return withNewSession(world, user)
@@ -107,6 +110,7 @@ export const identityRoutes: Routes = {
     const key = createRandomName()
     const session = parseSessionToken(request.headers.get('authorization')) ?? ''
     world.socketKeys.set(key, { session, ends: Date.now() + KEY_LIVES })
+    // The application can exclude one event server (a shard). It then gets another one.
     const excluded = Number(query.get('exclude') ?? 0)
     const usual = (Number(me.id) % SHARDS) + 1
     return { key, shard: usual === excluded ? (usual % SHARDS) + 1 : usual }

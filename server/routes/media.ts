@@ -16,7 +16,7 @@ const found = (file: StoredFile | undefined, call: RouteCall) => {
   return createFileResponse(file, call.request.headers.get('range'))
 }
 
-/** Photos and videos have the same calls. */
+/** Returns the routes that photos and videos have in common, for one of the two. */
 const mediaRoutesOf = (kind: PhotoOrVideo['kind']): Routes => {
   const filesOf = (call: RouteCall) => ({
     files: getUserInPath(call, 'id')

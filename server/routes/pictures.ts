@@ -25,7 +25,7 @@ const drawEmojiPicture = async (call: RouteCall) => {
   return createFileResponse(await drawing)
 }
 
-/** Pictures of the API host. */
+/** The routes for built-in pictures and videos on the API host. For the resource host, see `resourceHostRoutes`. */
 export const apiPictureRoutes: Routes = {
   'GET /images/stickers/tovra/:pack/:file{.+json}': ({ params }) => {
     const sticker = animatedStickers[`${params.pack}/${params.file}`]

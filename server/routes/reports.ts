@@ -22,7 +22,7 @@ export const notificationRoutes: Routes = {
   }),
 }
 
-/** What the application reports about its use. Only a report of another user wants to know that it has arrived. */
+/** The routes for analytics events, for reports about people, and for viewed photos and videos. */
 export const reportRoutes: Routes = {
   'POST /annals/user-report': requireSession(({ world, me, body }) => {
     world.reports.push({ userId: me.id, report: body })

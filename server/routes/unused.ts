@@ -1,24 +1,24 @@
 import type { Routes } from '../transport/routes'
 import { requireSession } from '../transport/routes'
 
-const nothing = requireSession(() => {})
-const nobody = requireSession(() => [])
+const noContent = requireSession(() => {})
+const emptyList = requireSession(() => [])
 
-/** Calls that exist, though nobody uses them at present. */
+/** Endpoints of the server that the application doesn't use at present. Their responses are empty. */
 export const unusedRoutes: Routes = {
-  'GET /users/:me/settings': nothing,
-  'PATCH /users/:me/settings': nothing,
-  'GET /users/:me/preferences': nothing,
-  'PUT /users/:me/preferences': nothing,
-  'GET /users/:me/roles': nobody,
-  'GET /users/:me/search-filters': nothing,
-  'PATCH /users/:me/search-filters': nothing,
-  'GET /users/:me/aliases/users': nobody,
-  'PATCH /users/:me/aliases/users': nothing,
-  'POST /users/:me/devices': nothing,
-  'GET /users/:me/tags/vowels': nobody,
-  'GET /users/:me/taggers/:tag': nobody,
-  'GET /users/targeted/:me/:other/tags': nobody,
-  'DELETE /users/targeted/:me/:other/tags/:tag': nothing,
-  'GET /users/:me/grid': nobody,
+  'GET /users/:me/settings': noContent,
+  'PATCH /users/:me/settings': noContent,
+  'GET /users/:me/preferences': noContent,
+  'PUT /users/:me/preferences': noContent,
+  'GET /users/:me/roles': emptyList,
+  'GET /users/:me/search-filters': noContent,
+  'PATCH /users/:me/search-filters': noContent,
+  'GET /users/:me/aliases/users': emptyList,
+  'PATCH /users/:me/aliases/users': noContent,
+  'POST /users/:me/devices': noContent,
+  'GET /users/:me/tags/vowels': emptyList,
+  'GET /users/:me/taggers/:tag': emptyList,
+  'GET /users/targeted/:me/:other/tags': emptyList,
+  'DELETE /users/targeted/:me/:other/tags/:tag': noContent,
+  'GET /users/:me/grid': emptyList,
 }

@@ -13,7 +13,10 @@ interface Listed {
   other: User
 }
 
-/** Unseen before seen, in each group first the people who are online, then the last visitors. */
+/**
+ * Sorts user events, such as likes: first by whether the user has seen them, then by whether the person is online, and
+ * then by the person's newest visit.
+ */
 const byPresence = (one: Listed, other: Listed) =>
   Number(one.event.stale) - Number(other.event.stale) ||
   Number(other.other.isOnline) - Number(one.other.isOnline) ||
@@ -38,6 +41,7 @@ const ownEvent = ({ me, params }: SignedInRouteCall): UserEvent => {
 export const userEventRoutes: Routes = {
   'GET /users/:me/events': requireSession((call) => {
     const events = listed(call)
+    // If the header "Accept" contains "numeric", the response is only the number of events.
     if (call.request.headers.get('accept')?.includes('numeric')) return { value: events.length }
     const from = Number(call.query.get('omit') ?? 0)
     return events

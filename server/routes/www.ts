@@ -17,7 +17,7 @@ const legalPage = (title: string, paragraphs: string[]) => () =>
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   )
 
-/** On a phone these links open the application; here they lead to its web build. */
+/** Redirects a link to the web build. On phones, links to the real web host can open the application instead. */
 const openApplication = ({ world, request }: RouteCall) => {
   const { pathname, search } = new URL(request.url)
   return new Response(null, { status: 302, headers: { location: `http://${world.domain}${pathname}${search}` } })

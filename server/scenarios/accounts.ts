@@ -10,11 +10,11 @@ const add = (world: World, user: User) => {
   return user
 }
 
-/** Just signed up: no totem, no pictures, nothing seen yet. */
+/** Adds a user who has just signed up, and has no totem, photos or swipes. */
 export const addNewcomer = (world: World) =>
   add(world, createUser('20000000041', { name: 'Nina', email: 'newcomer@example.org', password: 'secret1' }))
 
-/** Has been here for a while. */
+/** Adds Anna, the main user of most scenarios. She has a totem, photos, coins and some completed tasks. */
 export const addAnna = (world: World) =>
   add(
     world,
@@ -51,7 +51,7 @@ export const addAnna = (world: World) =>
       treats: { noodles: 2, crayons: 1, smartphone: 1 },
       experience: 60,
       doneTasks: ['lvl1-like1-v1', 'lvl1-interest1-v1'],
-      deeds: { like: 3, swipe: 8, match: 4, 'choose-interests': 1, 'add-photo': 3, 'add-medium': 3 },
+      actionCounts: { like: 3, swipe: 8, match: 4, 'choose-interests': 1, 'add-photo': 3, 'add-medium': 3 },
       badges: [
         { badgeId: 'get1match-firstSpark', status: 'achieved', place: 0 },
         { badgeId: 'upload3media-nowYouSeeMe', status: 'achieved', place: null },

@@ -10,7 +10,7 @@ import { addPeople } from './people'
 
 const HOUR = 60 * MINUTE
 
-/** The two write in turn; the other one begins. */
+/** Adds a chat in which both people write in turn. The other person writes the first message. */
 const chat = (world: World, me: User, other: User, lines: string[]) => {
   for (const [index, text] of lines.entries()) {
     const [from, to] = index % 2 === 0 ? [other, me] : [me, other]
@@ -21,7 +21,7 @@ const chat = (world: World, me: User, other: User, lines: string[]) => {
   refreshChatListEntry(world, other, me.id)
 }
 
-/** People to meet, a newcomer without a totem, and Anna, who has matches, likes and chats. */
+/** Adds people for the feed, a new user without a totem, and Anna, who has matches, likes and chats. */
 export const fillDefaultScenario = (world: World) => {
   const people = addPeople(world)
   const support = addSupportAccount(world)

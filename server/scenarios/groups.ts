@@ -21,7 +21,7 @@ const addGroup = (world: World, members: User[], fields: Pick<Group, '_id' | 'na
   return group
 }
 
-/** One group that the user is in, and two to join. */
+/** Adds a group chat that the user is a member of, and two others that the user can join. */
 export const addGroups = (world: World, me: User, people: User[]) => {
   const texts = [
     'Who is in for a picnic on Saturday?',

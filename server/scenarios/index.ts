@@ -5,25 +5,25 @@ import { fillDefaultScenario } from './default'
 import { fillLongDataScenario } from './long-data'
 import { addPeople } from './people'
 
-/** Each fills an empty world. */
+/** The test data that the server can start with. Each function fills an empty `World`. */
 export const scenarios = {
   default: fillDefaultScenario,
 
-  /** Somebody who has just signed up, among people to meet. */
+  /** A user who has just signed up, and people for the feed. */
   newcomer: (world: World) => {
     addNewcomer(world)
     addSupportAccount(world)
     addPeople(world)
   },
 
-  /** Anna has no matches, likes or chats; there are people to swipe. */
+  /** Anna has no matches, likes or chats yet, but there are people in her feed. */
   'fresh-start': (world: World) => {
     addAnna(world)
     addSupportAccount(world)
     addPeople(world)
   },
 
-  /** Anna has swiped everybody. */
+  /** Anna has swiped everybody, so her feed is empty. */
   'empty-feed': (world: World) => {
     const anna = addAnna(world)
     addSupportAccount(world)
@@ -33,7 +33,9 @@ export const scenarios = {
 
   'long-data': fillLongDataScenario,
 
-  /** Everybody whom Anna likes likes her back, and answers. */
+  /**
+   * Like the default scenario, but people react to Anna. They answer her messages, and most of them return her likes.
+   */
   lively: (world: World) => {
     fillDefaultScenario(world)
     world.isLively = true

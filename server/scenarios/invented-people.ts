@@ -2,7 +2,7 @@ import { TotemType } from '@/core/enums'
 
 const { Lally, Kittysu, EniA, Slolu, Duchu, Emion, Lachin, ExEl, Woffy, Lighy, Isum, Joouz } = TotemType
 
-/** `videos` stand behind the photos. */
+/** `photos` and `videos` are the numbers of pictures and videos on the profile. */
 interface Person {
   name: string
   pronoun: 'she' | 'he' | 'they'
@@ -25,7 +25,7 @@ const person = (
   videos = 0,
 ): Person => ({ name, pronoun, birthday, totem, about, interests, photos, videos })
 
-/** Nobody here exists. */
+/** The invented people whom users can meet. */
 export const inventedPeople: Person[] = [
   person(
     'Maya',

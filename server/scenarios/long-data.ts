@@ -10,7 +10,7 @@ const MANY = 2000
 const FEW = 100
 const MESSAGES = 10_000
 
-/** They write in turn, a message a minute until `end`. */
+/** Fills a chat with `count` messages, one for each minute. `end` is the time of the newest, in ms since 1970. */
 const fillChat = (world: World, me: User, other: User, count: number, end: number) => {
   getOneToOneChat(world, me.id, other.id).messages = Array.from({ length: count }, (_, index) => {
     const [sender, recipient] = index % 3 === 1 ? [me.id, other.id] : [other.id, me.id]
@@ -31,8 +31,8 @@ const fillChat = (world: World, me: User, other: User, count: number, end: numbe
 }
 
 /**
- * Anna has 2,000 chats, the newest with 10,000 messages, 2,000 likes and 200 matches, of whom half have a chat: for
- * measuring, and for lists that have to stay quick.
+ * Adds Anna with very long lists, to measure their speed. She has 2,000 chats, 2,000 likes and 200 matches. Her newest
+ * chat has 10,000 messages.
  */
 export const fillLongDataScenario = (world: World) => {
   const anna = addAnna(world)

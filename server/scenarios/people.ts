@@ -6,7 +6,7 @@ import { inventedPeople } from './invented-people'
 const FIRST_ID = 20_000_000_101
 const objectForms = { she: 'her', he: 'him', they: 'them' }
 
-/** Media that are drawn when somebody looks at them: "p42a" is the first photo of "20000000042". */
+/** Returns invented photos and videos for a user. The name "p42a" means the first photo of the user "20000000042". */
 export const createMedia = (userId: string, photos: number, videos = 0): PhotoOrVideo[] => {
   const media = (kind: PhotoOrVideo['kind'], count: number, mediaType: string) =>
     Array.from({ length: count }, (_, index): PhotoOrVideo => {
@@ -22,7 +22,10 @@ export const createMedia = (userId: string, photos: number, videos = 0): PhotoOr
   return [...media('photos', photos, 'image/jpeg'), ...media('videos', videos, 'video/mp4')]
 }
 
-/** Fills the world with people to meet; their ids count up from "20000000101" in the order of the list, which begins anew when it is through. */
+/**
+ * Adds `count` invented people. The first one has the id "20000000101". If `count` is larger than the list of people,
+ * the same people are added again with new ids.
+ */
 export const addPeople = (world: World, count = inventedPeople.length): User[] =>
   Array.from({ length: Math.ceil(count / inventedPeople.length) }, () => inventedPeople)
     .flat()

@@ -1,7 +1,7 @@
 import WebSocket from 'ws'
 import type { BackEnd } from '../back-end'
 
-/** The settled user of the default scenario. */
+/** The id of the main user in the default scenario. */
 export const ANNA_ID = '20000000042'
 export const BEN_ID = '20000000102'
 
@@ -14,7 +14,7 @@ interface Sent {
   accept?: string
 }
 
-/** Sends one request; `path` may name another service: "push:/". */
+/** Sends a request to the API, or to another service if `path` begins with its name, such as "push:/". */
 export const callServer = async (
   { domain }: BackEnd,
   method: string,
@@ -31,7 +31,7 @@ export const callServer = async (
   return { status: response.status, headers: response.headers, response }
 }
 
-/** A signed-in user with the answers' JSON at hand. */
+/** Signs a user in. The returned `call` sends requests in this session, and parses the JSON of the responses. */
 export const signIn = async (backEnd: BackEnd, email: string, password = 'secret1') => {
   const { headers, response } = await callServer(backEnd, 'GET', '/identity', {
     authorization: createBasicAuthorization(email, password),
@@ -51,7 +51,7 @@ interface HeardFrame {
   sync: string
 }
 
-/** Opens a socket and collects what it hears, parsed. */
+/** Opens a WebSocket and collects the parsed frames that it receives. */
 export const openTestSocket = async (url: string) => {
   const socket = new WebSocket(url)
   const frames: HeardFrame[] = []

@@ -6,14 +6,19 @@ import type { ServerEventFrame } from '../world/world-types'
 
 const LONGEST_CONNECTION = HOUR
 
-/** The session that got this key. Each key opens one connection. */
+/**
+ * Returns the session that the socket key belongs to, and deletes the key. Each key is valid for only one connection.
+ */
 export const consumeSocketKey = (world: World, key: string): Session | undefined => {
   const found = world.socketKeys.get(key)
   world.socketKeys.delete(key)
   return found && found.ends > Date.now() ? world.sessions.get(found.session) : undefined
 }
 
-/** Sends what came after the token, then everything new, until the session ends. */
+/**
+ * Sends server events to a user's socket: first those after the `sync` token, then each new event. Closes the socket
+ * after an hour.
+ */
 export const sendEventsToSocket = (world: World, { userId, closers }: Session, socket: WebSocket, sync?: string) => {
   const hear = (frame: ServerEventFrame) => socket.send(JSON.stringify(frame))
   if (sync) for (const frame of getServerEventsAfter(world, userId, sync)) hear(frame)

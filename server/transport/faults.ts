@@ -1,25 +1,29 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { fitsRequestFilter, type LoggedRequest, type RequestFilter } from './request-log'
 
+/**
+ * Causes faults in tests, for the requests that match. Each method except `clear` returns a function that ends the
+ * fault.
+ */
 export interface Faults {
   delay(match: RequestFilter, milliseconds: number): () => void
-  /** Lets requests wait until it is ended; they go on then. */
+  /** Delays the requests until the returned function is called. */
   hold(match: RequestFilter): () => void
-  /** Answers with this status n times, or until it is ended. */
+  /** Responds with this HTTP status. With `times`, the fault ends after this number of requests. */
   fail(match: RequestFilter, status: number, times?: number): () => void
-  /** Never answers, and does nothing. */
+  /** Doesn't process the requests, and never responds to them. */
   silence(match: RequestFilter): () => void
-  /** Does what it is asked, but the answer gets lost. */
+  /** Processes the requests, but never responds to them. */
   loseAnswer(match: RequestFilter): () => void
-  /** Says something else than it would. */
-  // biome-ignore lint/suspicious/noExplicitAny: what is odd has no type
+  /** Changes the JSON of successful responses. */
+  // biome-ignore lint/suspicious/noExplicitAny: responses have no common type
   alter(match: RequestFilter, change: (answer: any) => unknown): () => void
   clear(): void
 }
 
 interface Fault {
   match: RequestFilter
-  /** The status to answer with, or nothing when the request may go on. */
+  /** Resolves with an HTTP status if the request has to fail. Otherwise, resolves with undefined, or never resolves. */
   strike: () => Promise<number | undefined>
 }
 
@@ -71,7 +75,7 @@ export const createFaultInjector = () => {
     },
   }
 
-  /** Delays first, then the first failure that fits. */
+  /** Applies the matching faults, oldest first, until one of them resolves with an HTTP status. */
   const strike = async (request: LoggedRequest): Promise<number | undefined> => {
     for (const fault of [...active].filter(({ match }) => fitsRequestFilter(match, request))) {
       const status = await fault.strike()

@@ -1,6 +1,6 @@
 import type { StoredFile } from '../world/world'
 
-/** A file as it stands, or the part of it that a player asks for. Its name never gets another content. */
+/** Returns a response with a file, or with a `range` of it. Browsers may cache the file, because it never changes. */
 export const createFileResponse = ({ mediaType, bytes }: StoredFile, range?: string | null): Response => {
   const headers = {
     'content-type': mediaType,

@@ -17,7 +17,7 @@ const LARGEST_PAGE = 50
 
 interface Connection {
   world: World
-  /** Empty before the sign-in. */
+  /** The id of the signed-in user. Empty before the sign-in. */
   userId: string
   signIn: (userId: string, token: string) => void
 }
@@ -69,7 +69,7 @@ interface GroupChatOptions {
   world: World
   socket: WebSocket
   claim: (userId: string) => void
-  /** Logs a call and gives the status of a fault that a test has set. */
+  /** Logs a JSON-RPC call. Resolves with an HTTP status if a test wants the call to fail. */
   observe: (call: { method: string; params: unknown }, userId: string) => Promise<number | undefined>
 }
 
@@ -86,7 +86,7 @@ const callIn = (record: unknown) => {
   return { method: String(method), params }
 }
 
-/** One connection to the group chats: it signs in first, then reads, and hears what happens in its groups. */
+/** Handles a socket for group chats. After signing in, the client can send requests, and receives events. */
 export const handleGroupChatSocket = ({ world, socket, claim, observe }: GroupChatOptions) => {
   const hear = (event: object) => socket.send(JSON.stringify(event))
   const close = () => socket.close(1008, 'session over')

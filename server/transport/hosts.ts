@@ -2,14 +2,14 @@ import dns from 'node:dns'
 
 const SERVICE = /^(api\d?|rt\d+|chat|chat-media|push|logs|resources|gifs|www)\./
 
-/** "api3.localhost:4000" is "api3"; the bare host, which serves the application itself, is "". */
+/** Returns the name of the service at a host, such as "api3" for "api3.localhost:4000". Empty for the web build. */
 export const getServiceName = (host: string): string => SERVICE.exec(host)?.[1] ?? ''
 
 const isLocalName = (name: unknown): name is string => typeof name === 'string' && name.endsWith('.localhost')
 
 let resolves = false
 
-/** Browsers know that every name below "localhost" is this computer. Node asks the system, which often doesn't. */
+/** Makes Node resolve names such as "api.localhost" to this computer. Browsers do this, but many systems don't. */
 export const resolveLocalHosts = () => {
   if (resolves) return
   resolves = true

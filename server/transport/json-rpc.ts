@@ -21,7 +21,6 @@ const failure = (error: unknown) => {
   return { code: -32603, message: 'Internal error' }
 }
 
-/** Answers one JSON-RPC record; the answer has a result or an error. */
 export const handleRpcCall = async <Context>(methods: RpcMethods<Context>, record: unknown, context: Context) => {
   const id = isRecord(record) ? record.id : null
   try {

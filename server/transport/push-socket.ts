@@ -2,7 +2,7 @@ import type { WebSocket } from 'ws'
 import type { World } from '../world/world'
 import type { PushData } from '../world/world-types'
 
-/** In place of the services that bring pushes to phones: a page hears of all that are sent to its address. */
+/** Sends all pushes for a push address to an open page. This replaces the push services of Apple and Google. */
 export const sendPushesToSocket = (world: World, address: string, socket: WebSocket) => {
   const receive = (data: PushData) => socket.send(JSON.stringify(data))
   const listeners = world.phones.get(address) ?? new Set()

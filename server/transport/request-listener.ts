@@ -47,7 +47,10 @@ const faultAnswer = (status: number) =>
     ? new Response(null, { status, headers: { 'retry-after': '1' } })
     : createErrorResponse(status, 'Fault set by a test')
 
-/** What every request goes through, whichever service it asks. */
+/**
+ * Handles the requests to all services, and adds CORS headers to the responses. Logs the requests and applies faults,
+ * except for OPTIONS requests.
+ */
 export const createRequestListener = ({
   world,
   requests,

@@ -1,18 +1,18 @@
 export interface LoggedRequest {
   method: string
-  /** Name of the service: "api", "api3", "push" … and "" for the application's own pages. */
+  /** The name of the service, such as "api3" or "push". Empty for requests to the web build. */
   host: string
   path: string
   query: Record<string, string>
   body: unknown
   headers: Record<string, string>
-  /** Missing until the request is answered. */
+  /** The HTTP status of the response. Undefined before the server has responded, and for WebSockets. */
   status?: number
-  /** Id of the signed-in user who sent it. */
+  /** The id of the signed-in user who sent the request. */
   user?: string
 }
 
-/** What isn't named matches everything. A text has to be equal. */
+/** Selects requests by their fields. If a field is missing, any value matches. A string matches only an equal value. */
 export interface RequestFilter {
   method?: string
   host?: string | RegExp
@@ -26,9 +26,9 @@ export const fitsRequestFilter = (match: RequestFilter, request: LoggedRequest):
   fits(match.method, request.method) && fits(match.host, request.host) && fits(match.path, request.path)
 
 export interface RequestLog {
-  /** Oldest first. */
+  /** All logged requests, oldest first. */
   all: LoggedRequest[]
-  /** All that match, oldest first. */
+  /** Returns the requests that match, oldest first. */
   find(match: RequestFilter): LoggedRequest[]
   clear(): void
 }
@@ -44,7 +44,7 @@ export const createRequestLog = (): RequestLog => {
   }
 }
 
-/** Headers as logged. Of the credentials only the scheme is kept. */
+/** Returns the headers for the log. The authorization header keeps only its first word, such as "Token". */
 export const getLoggableHeaders = (headers: Headers): Record<string, string> => {
   const kept = Object.fromEntries(headers)
   if (kept.authorization) kept.authorization = kept.authorization.split(' ')[0] ?? ''

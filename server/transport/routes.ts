@@ -8,7 +8,7 @@ import type { World } from '../world/world'
 export interface RouteCall {
   world: World
   request: Request
-  /** Parts of the path, decoded. */
+  /** The decoded parameters of the path, such as `id` for the route "/users/:id". */
   params: Record<string, string>
   query: URLSearchParams
   body: unknown
@@ -19,14 +19,14 @@ export interface SignedInRouteCall extends RouteCall {
   me: User
 }
 
-/** A response as it stands, or what goes out as JSON; nothing is `{}`. */
+/** What a route returns: a response, or the body of a JSON response. Undefined is sent as `{}`. */
 type Answer = Response | object | undefined | void
 type Handler<C> = (call: C) => Answer | Promise<Answer>
 
-/** "GET /users/:id" → what answers it. The first that fits wins. */
+/** The functions that handle requests, by route, such as "GET /users/:id". The first matching route is used. */
 export type Routes = Record<string, Handler<RouteCall>>
 
-/** For calls that need a session; `:me` in the path has to be its user. */
+/** Use this for routes that need a signed-in user. `:me` in the path has to be the id of this user. */
 export const requireSession =
   (handler: Handler<SignedInRouteCall>): Handler<RouteCall> =>
   (call) => {
@@ -49,7 +49,7 @@ export const getUploadedFile = ({ upload }: RouteCall): UploadedFile => {
   return upload
 }
 
-/** Browsers hold back the read of an answer that they have stored, as long as a write to its address is open. */
+/** Forbids browsers to cache JSON. Otherwise, they would delay a request while a write to the same URL is pending. */
 const unstored = { headers: { 'cache-control': 'no-store' } }
 
 interface Bindings {

@@ -4,14 +4,14 @@ import { type WebSocket, WebSocketServer } from 'ws'
 
 export interface SocketCloseOptions {
   userId?: string
-  /** Without a code the connection is simply lost. */
+  /** The code of the closing frame. Without a code, the connection ends without a closing frame. */
   code?: number
   reason?: string
 }
 
 export interface Sockets {
   accept(request: IncomingMessage, socket: Duplex, head: Buffer): Promise<WebSocket>
-  /** Says whose socket it is, once that is known. */
+  /** Stores which user a socket belongs to. Call this as soon as the user is known. */
   claim(socket: WebSocket, userId: string): void
   close(options?: SocketCloseOptions): void
 }

@@ -37,7 +37,7 @@ const decoded = (path: string) => {
   }
 }
 
-/** At once: for other ways of reading there is no thread left while pictures are drawn, for seconds after a start. */
+/** Reads a file synchronously, because drawing pictures blocks Node's thread pool for seconds after the launch. */
 const read = (path: string) => {
   try {
     return readFileSync(path)
@@ -46,7 +46,7 @@ const read = (path: string) => {
   }
 }
 
-/** Serves the built application. Paths without a file are its routes, so they get the page. */
+/** Serves the web build. Paths without a file are routes of the application, so the response is index.html. */
 export const serveWebBuild = (webRoot: string, domain: string) => {
   const root = resolve(webRoot)
 

@@ -16,9 +16,9 @@ interface UpgradeOptions {
   sockets: Sockets
 }
 
-/** Answers the requests that open a socket: the event stream of one user, or the group chats. */
+/** Handles the requests that open a WebSocket: for a user's events, for the group chats, or for pushes. */
 export const createWebSocketHandler = ({ world, requests, strike, sockets }: UpgradeOptions) => {
-  /** Calls on the socket are logged and disturbed like requests; their method is the one of JSON-RPC. */
+  /** Logs a JSON-RPC call on a socket, and applies the faults of the test to this call. */
   const observe = (call: { method: string; params: unknown }, user: string) => {
     const logged: LoggedRequest = {
       method: call.method,
@@ -56,7 +56,8 @@ export const createWebSocketHandler = ({ world, requests, strike, sockets }: Upg
   }
 
   return async (incoming: IncomingMessage, connection: Duplex, head: Buffer) => {
-    connection.on('error', () => connection.destroy()) // whoever asked may be gone before the answer
+    // Without an error listener, a client that disconnects early would crash the server.
+    connection.on('error', () => connection.destroy())
     const { host = '', 'user-agent': userAgent = '' } = incoming.headers
     const request = new Request(`http://${host}${incoming.url}`, { headers: { 'user-agent': userAgent } })
     const status = await open(request, () => sockets.accept(incoming, connection, head))

@@ -4,6 +4,7 @@ import { removeUserTag } from './tags'
 import { createUser, type User } from './user'
 import { createRandomName, getServiceUrl, type World } from './world'
 
+/** In ms. After a sign-up, the group-chat service knows the new user only after this time. */
 const CHAT_ACCOUNT_AFTER = 3000
 
 const sameAddress = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase()
@@ -45,7 +46,8 @@ export const changeEmail = (world: World, user: User, email: string) => {
 
 export const changePassword = (world: World, user: User, password: string, keptSession?: string) => {
   user.password = password
-  sendServerEvent(world, user.id, 'event.profile.password.changed..purified', {}) // also to the sockets that close now
+  // Sends this event first, because `endSessions` closes the sockets.
+  sendServerEvent(world, user.id, 'event.profile.password.changed..purified', {})
   endSessions(world, user.id, keptSession)
 }
 

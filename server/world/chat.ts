@@ -35,7 +35,7 @@ const mayWriteFreely = (world: World, me: User, other: User, { messages }: OneTo
   messages.some(({ sender, status }) => sender === other.id && status === MESSAGE_DELIVERED) ||
   [...world.groups.values()].some(({ members }) => members.includes(me.id) && members.includes(other.id))
 
-/** Says what becomes of a message, and takes an invite for the first one to a stranger. */
+/** Returns the status of a new message. The first message to a stranger costs the user an invite. */
 const admit = (world: World, me: User, other: User, dialog: OneToOneChat): Message['status'] => {
   if (other.blocked.has(me.id) || me.blocked.has(other.id)) return MESSAGE_FAILED
   if (mayWriteFreely(world, me, other, dialog)) return MESSAGE_DELIVERED
@@ -86,7 +86,9 @@ const deliver = (world: World, me: User, other: User, { text }: Message) => {
   if (/\p{Extended_Pictographic}/u.test(text)) countUserAction(world, me, 'send-emoji')
 }
 
-/** Frames count seconds, answers milliseconds. */
+/**
+ * Returns the message as server events contain it, with the timestamp in seconds. In responses, timestamps are in ms.
+ */
 const inFrame = (message: Message) => ({ ...message, timestamp: Math.floor(message.timestamp / 1000) })
 
 export const markMessagesAsRead = (world: World, me: User, other: User) => {
@@ -155,7 +157,7 @@ export const setReactions = (world: World, me: User, message: Message, reactionT
   }
 }
 
-/** Takes a chat and its match out of one user's lists. The other one keeps both. */
+/** Removes a chat and its match from the user's lists. The other person keeps both. */
 export const deleteChat = (world: World, me: User, otherId: string) => {
   const dialog = getOneToOneChat(world, me.id, otherId)
   hideMessages(dialog, me.id, dialog.messages)

@@ -2,7 +2,7 @@ import { DAY, HOUR, MINUTE } from '@/core/utilities/duration'
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-/** "hh:mm:ss", with the days in front when there are any: "1.04:00:00". */
+/** Formats a duration as "hh:mm:ss". From 24 hours on, it begins with the number of days: "1.04:00:00". */
 export const formatDuration = (milliseconds: number): string => {
   const days = Math.floor(milliseconds / DAY)
   const rest = milliseconds % DAY

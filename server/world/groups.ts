@@ -6,12 +6,12 @@ import type { User } from './user'
 import { getServiceUrl, type World } from './world'
 import type { Group, GroupMessage } from './world-types'
 
-/** 24 hexadecimal digits, as all ids of this service. */
+/** Returns a new id with 24 hexadecimal digits, like all ids of the group-chat service. */
 export const createGroupChatId = () => randomBytes(12).toString('hex')
 
-/** The group chats know people by ids of their own. */
+/** Returns the id of a user in the group-chat service, which has other ids than the API. */
 export const toGroupChatUserId = (userId: string) => userId.padStart(24, '0')
-/** Nobody's for an id of the other kind. */
+/** Returns the user id for an id of the group-chat service, or an empty string if it doesn't have 24 digits. */
 export const parseGroupChatUserId = (chatId: string) => (chatId.length === 24 ? chatId.replace(/^0+/, '') : '')
 
 const pictureOf = (world: World, user: User) => {

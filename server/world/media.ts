@@ -4,7 +4,7 @@ import { sendServerEvent } from './server-events'
 import type { PhotoOrVideo, User } from './user'
 import { createRandomName, type World } from './world'
 
-/** Keeps an uploaded file below a folder and gives it a name. */
+/** Stores an uploaded file in a folder, and returns its new name. */
 export const storeFile = (world: World, folder: string, { mediaType, bytes }: UploadedFile): string => {
   const baseName = createRandomName()
   world.files.set(`${folder}/${baseName}`, { mediaType, bytes })
@@ -27,7 +27,7 @@ export const addPhotoOrVideo = (world: World, user: User, kind: PhotoOrVideo['ki
   return baseName
 }
 
-/** With a first picture somebody appears in the feeds of the others. */
+/** Tells the connected applications of other users to fetch the feed again, because this user may now appear there. */
 const announce = (world: World, user: User) => {
   for (const [userId, { listeners }] of world.streams) {
     if (userId !== user.id && listeners.size > 0)

@@ -7,7 +7,7 @@ export const MESSAGE_DELIVERED = 1
 export const MESSAGE_WITHOUT_INVITE = 2
 export const MESSAGE_FAILED = 3
 
-/** The two user ids, the numerically smaller first. */
+/** Returns two user ids in numerical order: `lower` is the smaller number. */
 export const sortUserIds = (one: string, other: string) =>
   Number(one) < Number(other) ? { lower: one, higher: other } : { lower: other, higher: one }
 
@@ -20,7 +20,10 @@ export const getOneToOneChat = (world: World, one: string, other: string): OneTo
   return dialog
 }
 
-/** What a user sees of a chat: without what they removed, and without what never reached them. */
+/**
+ * Returns the messages that a user can see. Leaves out messages that the user has removed, and messages from the other
+ * person that weren't delivered.
+ */
 export const getVisibleMessages = ({ messages, hidden }: OneToOneChat, userId: string): Message[] => {
   const removed = hidden.get(userId)
   return messages.filter(
@@ -44,7 +47,7 @@ const lastMessageFields = ({ id, text, sender, meta, timestamp }: Message) => ({
   },
 })
 
-/** Brings the chat's entry in a user's list up to its messages, if it is still there. */
+/** Updates a chat in the user's list of chats. Does nothing if the chat isn't in the list, or has no messages yet. */
 export const refreshChatListEntry = (world: World, owner: User, otherId: string) => {
   const entry = findUserEvent(owner, otherId, 'message')
   if (entry && !entry.payload['text-id']) setChatListEntry(world, owner, otherId)

@@ -6,7 +6,7 @@ import { changeCoins } from './wallet'
 import type { World } from './world'
 import type { AchievementAction } from './world-types'
 
-/** Which deed a badge counts, by the beginning of its id. */
+/** The actions that badges count. A badge belongs to the first pattern that matches its id. */
 const badgeDeeds: [RegExp, AchievementAction][] = [
   [/^upload\d+media/, 'add-medium'],
   [/^upload\d+video/, 'add-video'],
@@ -33,21 +33,21 @@ export const PRIDE_BADGE_ID = 'signin1pride-timeOfTheYear'
 
 const actionOfBadge = (badgeId: string) => badgeDeeds.find(([id]) => id.test(badgeId))?.[1]
 
-const hasDone = (user: User, deed: AchievementAction, count: number) => (user.deeds[deed] ?? 0) >= count
+const hasDone = (user: User, action: AchievementAction, count: number) => (user.actionCounts[action] ?? 0) >= count
 
-export const countUserAction = (world: World, user: User, deed: AchievementAction, count = 1) => {
-  user.deeds[deed] = (user.deeds[deed] ?? 0) + count
+export const countUserAction = (world: World, user: User, action: AchievementAction, count = 1) => {
+  user.actionCounts[action] = (user.actionCounts[action] ?? 0) + count
   finishTasks(world, user)
-  earnBadges(world, user, deed)
+  earnBadges(world, user, action)
 }
 
-/** Coins that come without being paid for. */
+/** Gives the user coins as a reward, and counts them for badges. */
 export const earnCoins = (world: World, user: User, amount: number) => {
   changeCoins(world, user, amount)
   countUserAction(world, user, 'earn-coins', amount)
 }
 
-/** Those of the level. Done ones stay among them until the next level begins. */
+/** Returns the tasks of the user's level, including completed ones. */
 export const getUserTasks = (user: User) =>
   getLevelTasks(user.level).map(({ taskId, config }) => {
     const status = user.doneTasks.includes(taskId) ? 'done' : 'in-progress'
@@ -65,7 +65,7 @@ const finishTasks = (world: World, user: User) => {
   }
 }
 
-/** The tasks of a level together hold the experience that the next one needs. */
+/** Returns the user's level. A level is complete when the user has the experience points of all its tasks. */
 const levelAt = (experience: number) => {
   let level = 1
   let left = experience
@@ -88,17 +88,17 @@ const earnExperience = (world: World, user: User, amount: number) => {
   countUserAction(world, user, 'earn-experience', amount)
 }
 
-const earnBadges = (world: World, user: User, deed: AchievementAction) => {
+const earnBadges = (world: World, user: User, action: AchievementAction) => {
   for (const { badgeId, count } of badges) {
     const isHeld = user.badges.some((badge) => badge.badgeId === badgeId)
-    if (isHeld || actionOfBadge(badgeId) !== deed || !hasDone(user, deed, count)) continue
+    if (isHeld || actionOfBadge(badgeId) !== action || !hasDone(user, action, count)) continue
     user.badges.push({ badgeId, status: 'achieved', place: null })
     sendServerEvent(world, user.id, 'events.benefits.badges.achieved', { 'badge-id': badgeId })
     countUserAction(world, user, 'earn-badge')
   }
 }
 
-/** All badges that there are; the ones still to be earned are "in-progress". */
+/** Returns all badges. A badge that the user hasn't earned yet has the status "in-progress". */
 export const getUserBadges = (user: User) =>
   badges.map(
     ({ badgeId }) =>

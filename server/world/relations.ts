@@ -16,7 +16,7 @@ type IdealMatch = { type: 'friends' | 'lovers'; percent: number }
 
 const isLike = (user: User, other: User) => ['like', 'superlike'].includes(user.opinions.get(other.id) ?? '')
 
-/** Who can still appear in somebody's feed. */
+/** Returns the people who can appear in the user's feed. The list is empty if the user has no totem. */
 export const getFeed = (world: World, me: User): User[] =>
   me.totem === undefined
     ? []
@@ -30,7 +30,7 @@ export const getFeed = (world: World, me: User): User[] =>
           !other.blocked.has(me.id),
       )
 
-/** Remembers the opinion; true when it is the first one on this person. */
+/** Stores whether the user likes a person. Returns false if the user has swiped this person before. */
 const swipe = (me: User, other: User, opinion: SwipeOpinion): boolean => {
   const isFirst = !me.opinions.has(other.id)
   me.opinions.set(other.id, opinion)
@@ -52,7 +52,9 @@ export const likeUser = (world: World, me: User, other: User) => {
   if (isFirst) countUserAction(world, me, 'swipe')
 }
 
-/** False when there is no superlike left to give. */
+/**
+ * Sends a superlike, unless the user has sent this person one before. Returns false if the user has none left to send.
+ */
 export const superlikeUser = (world: World, me: User, other: User): boolean => {
   if (me.opinions.get(other.id) === 'superlike') return true
   if (me.superlikes === 0) return false
@@ -76,13 +78,15 @@ const reachOut = (world: World, me: User, other: User, isSuper: boolean) => {
   if (isLike(other, me)) createMatch(world, me, other, idealMatchOf(world, me, other))
 }
 
-/** Totems that are made for each other make a match a perfect one, though only in a lively world. */
+/**
+ * Returns the details of a perfect match. Returns undefined if the two totems don't fit, or if `isLively` isn't set.
+ */
 const idealMatchOf = ({ isLively }: World, me: User, other: User): IdealMatch | undefined => {
   if (!isLively || !me.totem || totemKinds[me.totem.id].preferredTotemId !== other.totem?.id) return undefined
   return { type: Number(other.id) % 2 === 0 ? 'friends' : 'lovers', percent: 80 + (Number(other.id) % 20) }
 }
 
-/** Brings two people together, whether or not they have liked each other. */
+/** Creates a match between two people, even if they haven't liked each other. */
 export const createMatch = (world: World, me: User, other: User, idealMatch?: IdealMatch) => {
   const isSuper = [me.opinions.get(other.id), other.opinions.get(me.id)].includes('superlike')
   const meta = { ...(isSuper && { super: true }), ...(idealMatch && { 'ideal-match': idealMatch }) }
@@ -96,7 +100,7 @@ export const createMatch = (world: World, me: User, other: User, idealMatch?: Id
   if (idealMatch) world.later(IDEAL_MATCH_WAITS, () => endSilentMatch(world, me, other))
 }
 
-/** Until somebody writes, the chat list shows the server's notice of the match. */
+/** Adds a new match to the user's list of chats. The first message replaces this entry. */
 const keepMatchNotice = (owner: User, other: User) =>
   storeUserEvent(owner, other.id, 'message', {
     stack: 0,
@@ -121,7 +125,7 @@ export const blockUser = (world: World, me: User, other: User) => {
   }
 }
 
-/** Suggests somebody for a day. */
+/** Suggests a person to the user as a "new star", for one day. */
 export const suggestPerson = (world: World, me: User, other: User) => {
   addUserEvent(world, me, other.id, 'star')
   world.later(STAR_SHINES, () => removeUserEvent(world, me, other.id, 'star'))

@@ -16,12 +16,13 @@ export const sendServerEvent = (world: World, userId: string, label: string, pay
   const stream = getEventStream(world, userId)
   const now = Date.now()
   stream.lastSync = Math.max(now, stream.lastSync + 1)
-  const frame = { label, payload: structuredClone(payload), sync: String(stream.lastSync) } // as it is now
+  // Copies the payload, because the caller may change it later.
+  const frame = { label, payload: structuredClone(payload), sync: String(stream.lastSync) }
   stream.frames = [...stream.frames.filter(({ sync }) => Number(sync) > now - KEPT_FOR), frame]
   for (const hear of stream.listeners) hear(frame)
 }
 
-/** The frames after a token; without one only where the stream stands now. */
+/** Returns the server events after a `sync` token. Without a token, returns one empty event with the newest token. */
 export const getServerEventsAfter = (world: World, userId: string, sync?: string | null): ServerEventFrame[] => {
   const { frames, lastSync } = getEventStream(world, userId)
   if (!sync) return [{ sync: String(lastSync) }]

@@ -10,7 +10,7 @@ const signingKey = randomBytes(32)
 const encoded = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
 const signature = (text: string) => createHmac('sha256', signingKey).update(text).digest('base64url')
 
-/** The JWT with which a user speaks to the group chats or to the push service. */
+/** Returns a JWT that identifies a user in the group-chat service, or in the device-token service. */
 export const createServiceToken = (userId: string, audience: Audience): string => {
   const exp = Math.floor(Date.now() / 1000) + LIVES
   const text = `${encoded({ alg: 'HS256', typ: 'JWT' })}.${encoded({ sub: userId, aud: audience, exp })}`

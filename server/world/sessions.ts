@@ -17,7 +17,7 @@ export const openPasswordResetSession = (world: World, userId: string): string =
   return token
 }
 
-/** The token of `Token token="…"`. */
+/** Returns the session token of an authorization header such as `Token token="…"`. */
 export const parseSessionToken = (authorization: string | null): string | undefined =>
   /^Token token="([^"]*)"$/.exec(authorization ?? '')?.[1]
 

@@ -40,7 +40,7 @@ const offerFor = (shop: ReturnType<typeof getShop>, user: User, id: string): Ben
   return found
 }
 
-/** Takes the price of everything, then hands everything over: all or nothing. */
+/** Buys all ordered packages. If one of them can't be bought, throws an error and buys none. */
 export const buyPackages = (world: World, user: User, orders: Order[]) => {
   const shop = getShop(getTotemId(user), world.offers)
   const discount = Object.fromEntries(shop.discount.outfits.map(({ count, multiplier }) => [count, multiplier]))
@@ -87,7 +87,10 @@ export const startBoost = (world: World, user: User) => {
 
 const dayOf = (time: number) => Math.floor(time / DAY)
 
-/** The calendar begins at sign-up, and again when it is through. */
+/**
+ * Returns the user's calendar of daily rewards. The calendar begins on the day of the sign-up. After its last day, it
+ * begins again.
+ */
 const calendarOf = (user: User) => {
   const days = dayOf(Date.now()) - dayOf(Date.parse(user.registrationDate))
   const round = `${Math.floor(days / dailyRewardCount)}/`
@@ -119,6 +122,6 @@ const giveReward = (world: World, user: User, { type, count, itemKey = '' }: Dai
   give[type]()
 }
 
-/** Rewards name a skin by its ending, because each kind of totem has its own. */
+/** Returns the full id of a skin. Rewards contain only its ending, because each totem has its own skins. */
 const skinWith = (user: User, ending: string) =>
   getTotemSkins(getTotemId(user)).find((skin) => skin.ending === ending)?.id ?? ending

@@ -23,7 +23,7 @@ const answers = [
 
 const isMadeUp = (user: User) => user.password === undefined && user.externalId === undefined
 
-/** People from scenarios answer on their own, so that one person alone can try everything. */
+/** If `isLively` is set, people reply to the user's messages, so that you can try a chat alone. */
 export const simulateReply = (world: World, me: User, other: User) => {
   if (!world.isLively || !isMadeUp(other)) return
   world.later(READS_AFTER, () => markMessagesAsRead(world, other, me))
@@ -34,7 +34,7 @@ export const simulateReply = (world: World, me: User, other: User) => {
   })
 }
 
-/** Two of three people like back. */
+/** If `isLively` is set, two of three people also like a user who likes them. */
 export const simulateLikeBack = (world: World, me: User, other: User) => {
   if (!world.isLively || !isMadeUp(other) || Number(other.id) % 3 === 0) return
   world.later(LIKES_BACK_AFTER, () => {
@@ -42,7 +42,7 @@ export const simulateLikeBack = (world: World, me: User, other: User) => {
   })
 }
 
-/** A newcomer gets the first new stars soon after the quiz. */
+/** If `isLively` is set, the user gets "new stars" (suggested people) a minute after the quiz. */
 export const simulateSuggestedPeople = (world: World, me: User) => {
   if (!world.isLively || !me.experiments.includes('new.stars')) return
   world.later(STARS_RISE_AFTER, () => {

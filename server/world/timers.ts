@@ -6,7 +6,7 @@ import type { World } from './world'
 
 const TEN_MINUTES = 10 * MINUTE
 
-/** People whose application is open. */
+/** Returns the users whose application is open. */
 const present = (world: World): User[] =>
   [...world.users.values()].filter(({ id }) => (world.streams.get(id)?.listeners.size ?? 0) > 0)
 
@@ -30,7 +30,10 @@ const openDay = (world: World) => {
 
 const awaitMidnight = (world: World) => world.later(DAY - (Date.now() % DAY), () => openDay(world))
 
-/** What happens only because time passes. */
+/**
+ * Starts the timers of the server. Every ten minutes, the totems of connected users get hungrier. Each day has a new
+ * reward.
+ */
 export const startTimers = (world: World) => {
   world.later(TEN_MINUTES, () => makeHungry(world))
   awaitMidnight(world)

@@ -13,7 +13,7 @@ import { changeBoosts, changeInvites, changeSuperlikes, changeTreats } from './w
 import type { World } from './world'
 
 const FULL = 100
-/** Friendship points at which the levels 1 to 3 begin. */
+/** The friendship points that a user needs for the levels 1, 2 and 3. */
 const friendshipLevels = [100, 300, 600]
 
 const totemIds: string[] = Object.values(TotemType)
@@ -23,7 +23,9 @@ export const isTotemId = (value: unknown): value is TotemType => typeof value ==
 const bareLook: TotemLook = { skinId: null, eyeId: null, skinToneId: null, accessoryId: null, roomId: null }
 const lookKeys = ['skinId', 'eyeId', 'skinToneId', 'accessoryId', 'roomId'] as const
 
-/** Visitors and newcomers see the shop of this kind. */
+/**
+ * Returns the kind of the user's totem. If the user has no totem, returns "Lally", so that the shop can show its items.
+ */
 export const getTotemId = (user: User): TotemType => user.totem?.id ?? TotemType.Lally
 
 export const getUserOutfits = (user: User) => getOutfits(getTotemId(user), new Set(user.ownedItems))
@@ -59,7 +61,7 @@ export const storeQuizResult = (
   sendFeedChangedEvent(world, user)
 }
 
-/** Puts on and takes off what the body names. */
+/** Changes the totem's outfit. Null takes an item off. If a field is missing, its item stays. */
 export const changeTotemLook = (world: World, user: User, body: unknown) => {
   if (!user.totem) throw new HttpError(400, 'There is no totem yet')
   const { eyes, skinTones, accessories, rooms, skins } = getUserOutfits(user)
@@ -84,7 +86,7 @@ export const sendTotemNeeds = (world: World, user: User) =>
 
 const needs: readonly TotemNeed[] = ['appetite', 'communication', 'leisure']
 
-/** False when the user has none of these treats. */
+/** Gives the totem a treat. Returns false if the user doesn't have this treat. */
 export const giveTreat = (world: World, user: User, id: string): boolean => {
   const treat = treatsConfig.find((known) => known.id === id)
   if (!treat || !user.treats[id]) return false
@@ -132,7 +134,7 @@ const growFriendship = (world: World, user: User, points: number) => {
   grantGifts(world, user, { consumables: [{ id: 'noodles', count: 1 }], invites: 1, boosts: 0, superlikes: 0 })
 }
 
-/** Gifts of the totem: they are the user's at once, and stay in the history until they were shown. */
+/** Gives the user gifts from the totem. `user.gifts` contains them until the application has shown them. */
 const grantGifts = (world: World, user: User, gifts: TotemGifts) => {
   const { consumables, invites, boosts, superlikes } = gifts
   if (consumables.length > 0) changeTreats(world, user, consumables)

@@ -16,11 +16,11 @@ const eventId = (type: UserEventType, ownerId: string, otherId: string) => `${sh
 export const findUserEvent = (owner: User, otherId: string, type: UserEventType): UserEvent | undefined =>
   owner.events.get(eventId(type, owner.id, otherId))
 
-/** The other user of an event that its owner keeps. */
+/** Returns the id of the other person in a user event. */
 export const getOtherUserId = (owner: User, event: UserEvent) =>
   event['holder-id'] === owner.id ? event['user-id'] : event['holder-id']
 
-/** Keeps an event for its owner without telling them. One that exists already is replaced. */
+/** Stores a user event without sending it. Replaces the previous event of the same type with the same person. */
 export const storeUserEvent = (
   owner: User,
   otherId: string,

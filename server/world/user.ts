@@ -41,7 +41,7 @@ export interface User {
   interests: string[]
   media: PhotoOrVideo[]
 
-  /** Signs in with an address and a password, or with the identity that a provider vouches for. */
+  /** The user signs in with `email` and `password`, or with Apple, Google or Snapchat, which give `externalId`. */
   email: string
   password?: string
   externalId?: string
@@ -53,7 +53,7 @@ export interface User {
 
   totem?: Totem
   knownTotems: string[]
-  /** Bought or won items and skins. What costs nothing belongs to everybody. */
+  /** The ids of items and skins that the user has bought or won. Free ones are missing, because all users have them. */
   ownedItems: string[]
   needs: Record<TotemNeed, number>
   friendship: { level: number; value: number }
@@ -67,7 +67,10 @@ export interface User {
   treats: Record<string, number>
   activities: { id: string; expiration: string }[]
   takenCodes: string[]
-  /** Days of the reward calendar that were taken, by reward id. */
+  /**
+   * The ids of the daily rewards that the user has taken, such as "1/daily-3". The number before the "/" counts how
+   * often the calendar of rewards has begun again.
+   */
   takenRewards: string[]
   gifts: TotemGifts
 
@@ -75,24 +78,30 @@ export interface User {
   level: number
   doneTasks: string[]
   badges: UserBadge[]
-  /** How often the user did what level tasks and badges count. */
-  deeds: Partial<Record<AchievementAction, number>>
+  /**
+   * The counts of the user's actions, for level tasks and badges. For earned coins and experience, the earned amount.
+   */
+  actionCounts: Partial<Record<AchievementAction, number>>
 
   opinions: Map<string, SwipeOpinion>
   blocked: Set<string>
-  /** Chats, likes, matches and stars, by event id. */
+  /**
+   * The user's chats, likes, matches and new stars (suggested people), by id. The server calls all of them user events.
+   */
   events: Map<string, UserEvent>
-  /** Chats with strangers that an invite has opened, with the messages that are left until they answer. */
+  /**
+   * The number of messages that the user can still send to each stranger, by user id. One invite allows three messages.
+   */
   openedChats: Map<string, number>
 
   pushAddresses: string[]
   subscriptions: Record<string, number>
   mutedGroups: string[]
-  /** Somebody who signs up is known to the group chats a moment later. */
+  /** Whether the group-chat service knows the user. False for a few seconds after the sign-up. */
   hasGroupChats: boolean
   isOnline: boolean
   lastVisit: number
-  /** When the next perfect match comes. */
+  /** When the user gets the next perfect match, in ms since 1970. */
   nextIdealMatch?: number
 }
 
@@ -125,13 +134,13 @@ const pushSubscriptions = [
   'streaming-goal-finished',
 ]
 
-/** For what happens to both in the same way: each of them with the other. */
+/** Returns two users in both orders, for loops that do the same for each of them. */
 export const getUsersInBothOrders = (one: User, other: User): [User, User][] => [
   [one, other],
   [other, one],
 ]
 
-/** A user as sign-up leaves them. */
+/** Creates a user who has just signed up. `fields` overrides the default values. */
 export const createUser = (id: string, fields: Partial<User> = {}): User => ({
   id,
   name: '',
@@ -169,7 +178,7 @@ export const createUser = (id: string, fields: Partial<User> = {}): User => ({
   level: 1,
   doneTasks: [],
   badges: [],
-  deeds: {},
+  actionCounts: {},
   opinions: new Map(),
   blocked: new Set(),
   events: new Map(),

@@ -41,14 +41,14 @@ export const changeTreats = (world: World, user: User, changes: { id: string; co
   sendServerEvent(world, user.id, 'event.benefits.consumables.changed', { consumables })
 }
 
-/** An outfit item or a skin; `type` is "eye", "skinTone", "accessory", "room" or "skin". */
+/** Gives the user an outfit item or a skin. `type` is "eye", "skinTone", "accessory", "room" or "skin". */
 export const giveOutfit = (world: World, user: User, outfitId: string, type: string) => {
   if (!user.ownedItems.includes(outfitId)) user.ownedItems.push(outfitId)
   sendServerEvent(world, user.id, 'event.users.totems.outfit.added', { outfitId, type })
   if (type === 'skin') sendServerEvent(world, user.id, 'event.users.totems.skin.added', { 'skin-id': outfitId })
 }
 
-/** Hands over what a package of the shop holds, `count` times. */
+/** Gives the user the contents of a shop package, `count` times. */
 export const giveBenefits = (world: World, user: User, benefits: PackageBenefits, count: number) => {
   if ('leaves' in benefits) changeLeaves(world, user, benefits.leaves * count)
   else if ('invites' in benefits) changeInvites(world, user, benefits.invites * count)

@@ -1,6 +1,6 @@
 import type { TaskAction } from '../catalogues/level-tasks'
 
-// What the world is made of, beside its people: see world.ts.
+// Types of the data in `World`. Others are in user.ts and world.ts.
 
 export interface ServerEventFrame {
   label?: string
@@ -8,7 +8,7 @@ export interface ServerEventFrame {
   sync: string
 }
 
-/** What happened to one user, kept for a while and passed on to the open sockets. */
+/** The server events of one user. They are stored for some minutes, and sent to the user's open sockets. */
 export interface EventStream {
   frames: ServerEventFrame[]
   lastSync: number
@@ -44,7 +44,7 @@ export interface Message {
   recipient: string
   read: boolean
   status: 0 | 1 | 2 | 3
-  /** Milliseconds since 1970. */
+  /** When the message was sent, in ms since 1970. */
   timestamp: number
   text: string
   meta: Record<string, unknown>
@@ -52,9 +52,9 @@ export interface Message {
 }
 
 export interface OneToOneChat {
-  /** Oldest first. */
+  /** The messages of the chat, oldest first. */
   messages: Message[]
-  /** Message ids that a user has removed for themselves, by user id. */
+  /** The ids of the messages that a user has removed from their own view, by user id. */
   hidden: Map<string, Set<string>>
 }
 
@@ -65,13 +65,14 @@ export interface GroupMessage {
   createdAt: string
   type: 'default' | 'system' | 'system-personal'
   text: string
-  /** User ids, or null. */
+  /** The id of the user who wrote the message. Null for system messages. */
   senderId: string | null
+  /** The id of the only member who sees the message. Null if all members see it. */
   recipientId: string | null
   quotingMessageId: string | null
   references: { mimeType: string; reference: string }[]
   meta: Record<string, unknown>
-  /** User ids of those who removed it for themselves. */
+  /** The ids of the users who have removed the message from their own view. */
   hiddenFor: string[]
 }
 
@@ -80,15 +81,15 @@ export interface Group {
   name: string
   thumbnail: string
   meta: { type: 'pride' | 'blogger' | 'common'; expirationAt?: string }
-  /** User ids. */
+  /** The user ids of the members. */
   members: string[]
   messages: GroupMessage[]
   nextNumber: number
-  /** Last message number seen, by user id. */
+  /** The number of the newest message that a member has seen, by user id. */
   seen: Map<string, number>
 }
 
-/** What is counted for level tasks and badges. */
+/** The user actions that level tasks and badges count. */
 export type AchievementAction =
   | TaskAction
   | 'add-medium'

@@ -5,11 +5,13 @@ import type { EventStream, Group, OneToOneChat, PushData } from './world-types'
 
 export interface Session {
   userId: string
-  /** Milliseconds since 1970. */
+  /** When the session ends, in ms since 1970. */
   ends: number
-  /** Opened by a link in a mail: it ends at its time, however much it is used. */
+  /**
+   * Whether this session belongs to a link for a new password. Such a session ends after an hour, even if it is in use.
+   */
   isForReset?: boolean
-  /** Close the sockets that were opened with it. */
+  /** Functions that close the sockets of this session. */
   closers: Set<() => void>
 }
 
@@ -30,49 +32,52 @@ interface DeviceCall {
   params: Record<string, unknown>
 }
 
-/** All that the back end knows, in memory: tests read and change it as they like. */
+/** The data of the stand-in server. It exists only in memory, and tests may change it. */
 export interface World {
-  /** "localhost:4000": the services are found below it. */
+  /** The server's host and port, such as "localhost:4000". Each service has a subdomain, such as "api.localhost". */
   domain: string
-  /** Somebody tries the application by hand: people like back and answer on their own, and mails are printed. */
+  /**
+   * Whether invented people react to the user. The console then also shows e-mails, so that you can try everything
+   * alone.
+   */
   isLively: boolean
   users: Map<string, User>
   sessions: Map<string, Session>
-  /** Every uploaded file by its path. */
+  /** All uploaded files, by path. */
   files: Map<string, StoredFile>
   dialogs: Map<string, OneToOneChat>
   groups: Map<string, Group>
   streams: Map<string, EventStream>
-  /** Open connections to the group chats, by user id. */
+  /** Functions that send an event to a user's open group-chat sockets, by user id. */
   groupListeners: Map<string, Set<(event: object) => void>>
-  /** The session that got each token for the group chats. */
+  /** The session that each group-chat token belongs to. */
   groupChatTokens: Map<string, Session>
-  /** Keys for one connection of the event socket. */
+  /** The keys with which clients open the socket for server events. Each key is valid for one connection. */
   socketKeys: Map<string, { session: string; ends: number }>
-  /** Tokens of confirmation mails, with the address that they confirm. */
+  /** The e-mail addresses that users have to confirm, by the token in the confirmation link. */
   confirmations: Map<string, { userId: string; email: string }>
   deviceTokens: Map<string, string | null>
   mails: Mail[]
-  /** What is different about single offers of the shop, by package id. */
+  /** Changed fields of shop packages, by package id. Only tests change them. */
   offers: Map<string, Partial<BenefitPackage>>
   charity: { amount: number; nextAmount: number; usersCount: number }
-  /** What arrived at /annals, in order. `event` is the last part of the path. */
+  /** The received analytics events, oldest first. `event` is the last part of the request's path. */
   annals: { event: string; userId?: string; fields: unknown }[]
   mediaViews: unknown[]
-  /** Reported users and group messages. */
+  /** The received reports about users and group messages. */
   reports: { userId: string; report: unknown }[]
   logs: unknown[]
-  /** Served to browsers: key → JSON text. */
+  /** The application's remote settings, as JSON texts. */
   remoteSettings: Record<string, string>
-  /** Calls to the device-token service. */
+  /** The received calls to the device-token service. */
   deviceCalls: DeviceCall[]
-  /** Pushes that phones would have got. */
+  /** All pushes that the server has sent, oldest first. */
   pushes: { userId: string; data: PushData }[]
-  /** Who hears of them, by push address. */
+  /** Functions that send a push to the open pages, by push address. */
   phones: Map<string, Set<(data: PushData) => void>>
   nextUserId: number
   nextMessageId: number
-  /** Runs something after a moment, unless the back end is closed by then. */
+  /** Runs `work` after this time, unless the server closes earlier. */
   later(milliseconds: number, work: () => void): void
   close(): void
 }
@@ -119,7 +124,7 @@ export const createWorld = (domain: string): World => {
   }
 }
 
-/** Base names, hashes and keys: letters and digits only. */
+/** Returns a random name for a file, key or token. It has only letters and digits. */
 export const createRandomName = () => randomUUID().replaceAll('-', '')
 
 export const getServiceUrl = (world: World, service: string, path: string) => `http://${service}.${world.domain}${path}`
