@@ -9,7 +9,10 @@ import { brandFontFamily, brandFontFamilyMedium, colors, palette } from '@/resou
 
 type CredentialProps = ScreenOptionsProps<'ChangeEmail' | 'ChangePassword'> & { navigation: { goBack: () => void } }
 
-/** The screen itself says what "Save" does, and when. Nothing of the attempt stays behind after "Cancel". */
+/**
+ * Returns the header options of the editors for the e-mail address and the password. `forget` is called when the user
+ * presses "Cancel".
+ */
 const credentialOptions =
   (title: string, forget: () => void) =>
   ({ route: { params }, navigation }: CredentialProps): StackNavigationOptions => ({
@@ -43,7 +46,7 @@ export const changePasswordScreenOptions = credentialOptions(strings.password, (
 
 interface HeaderButtonProps {
   title: string
-  /** The one that this page is for. */
+  /** Whether this is the main button of the header, which is highlighted. */
   isMain?: boolean
   isDisabled?: boolean
   onPress: () => void
@@ -62,7 +65,7 @@ const HeaderButton = ({ title, isMain = false, isDisabled = false, onPress }: He
 )
 
 const styles = StyleSheet.create({
-  edge: { marginHorizontal: 0 }, // it belongs to the buttons
+  edge: { marginHorizontal: 0 }, // removes the margin, because the buttons have their own padding
   button: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
   pressed: { opacity: 0.5 },
   title: { color: colors.text, fontFamily: brandFontFamily, fontSize: 17 },

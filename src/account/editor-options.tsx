@@ -7,7 +7,10 @@ import { getDefaultHeaderNavigationOptions } from './components/editor-header'
 
 type EditorProps = ScreenOptionsProps<'EditName'> & { navigation: { goBack: () => void } }
 
-/** The screen itself says what its "Save" does, and when. */
+/**
+ * Returns the header options of a screen that edits the profile. `atFirst` is the state of the "Save" button until the
+ * screen sets it.
+ */
 const editorOptions =
   (title: string, atFirst?: RouteParams['EditName']) =>
   ({ route, navigation }: EditorProps): StackNavigationOptions => ({
@@ -24,7 +27,7 @@ export const editTagsScreenOptions = ({ navigation }: Pick<EditorProps, 'navigat
 })
 export const verifyAgeScreenOptions = editorOptions(strings['age-and-zodiac'], { saveDisabled: true, onSave: () => {} })
 
-/** The address was entered on the screen beneath, which has done its work. */
+/** The back button closes two screens: this one, and the previous one with the field for the e-mail address. */
 export const checkEmailScreenOptions = ({
   navigation,
 }: {

@@ -5,13 +5,13 @@ import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette } from '@/resources/theme'
 import { FadingHeaderBackground, WhiteHeaderBackground } from './components/header-backgrounds'
 
-/** The ground is there before the code is. */
+/** Sets the background colour here, because it has to be visible before the screen's code is loaded. */
 export const accountScreenOptions: StackNavigationOptions = {
   headerShown: false,
   cardStyle: { backgroundColor: colors.brandGround, flex: 1 },
 }
 
-/** For collections: they run beneath their header. */
+/** The options of the screens for badges and totems, whose content scrolls beneath the header. */
 export const badgesAndTotemsScreenOptions: StackNavigationOptions = {
   ...accountScreenOptions,
   headerShown: true,
@@ -21,7 +21,7 @@ export const badgesAndTotemsScreenOptions: StackNavigationOptions = {
   headerTintColor: colors.onColor,
 }
 
-/** For screens that are only left by doing what they ask for. */
+/** For screens on which the user has to do something first. The user can't go back before. */
 const withoutWayBack: StackNavigationOptions = { headerLeft: () => null, gestureEnabled: false }
 
 export const verifyPhotoScreenOptions = ({ route }: ScreenOptionsProps<'VerifyPhoto'>): StackNavigationOptions => ({
@@ -34,7 +34,7 @@ export const accountActionScreenOptions = ({
 }: ScreenOptionsProps<'AccountActionDescription'>): StackNavigationOptions =>
   route.params?.actionScreen === ActionScreen.ActivateAccount ? withoutWayBack : {}
 
-/** For the settings, and for the questions that are opened from them. */
+/** The default options of the account tab's screens, and the options of the FAQ screens. */
 export const settingsScreenOptions: StackNavigationOptions = {
   headerBackground: WhiteHeaderBackground,
   headerTintColor: palette.nepal,

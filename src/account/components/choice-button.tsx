@@ -11,7 +11,7 @@ interface ChoiceButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** One of several words to choose from. */
+/** A button for one of several options. For screen readers it is a checkbox. */
 export const ChoiceButton = ({ text, isChosen, onPress, disabled, style }: ChoiceButtonProps) => (
   <Pressable
     role="checkbox"
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: palette.electricViolet },
   pressed: { transform: [{ scale: 0.97 }] },
   text: {
-    color: colors.text, // white can't be read on the light ground
+    color: colors.text, // dark text, because white text would be unreadable on the light background
     fontFamily: brandFontFamilySemibold,
     fontSize: 16,
     lineHeight: 20,

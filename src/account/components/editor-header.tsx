@@ -6,13 +6,13 @@ import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { GradientText } from './gradient-text'
 
 interface EditorHeader {
-  /** Without it there is nothing to save by hand. */
+  /** Called when the user presses "Save". If this is undefined, the header has no such button. */
   onSave?: () => void
   saveDisabled?: boolean
   navigation: { goBack: () => void }
 }
 
-/** The header of all editors: the way back, and "Save". */
+/** Returns the header options of the screens that edit the profile. */
 export const getDefaultHeaderNavigationOptions = ({
   onSave,
   saveDisabled = false,
@@ -52,11 +52,11 @@ const styles = StyleSheet.create({
     color: colors.secondaryText,
     fontFamily: brandFontFamilyBold,
     fontSize: 18,
-    fontWeight: undefined, // the font has it
+    fontWeight: undefined, // no weight, because the font itself is already bold
     lineHeight: 21,
     textAlign: 'center',
   },
-  /** The edge of the screen belongs to the button. Padding, because browsers know no wider touch area. */
+  /** The padding makes the button reach the edge of the screen. Browsers don't support `hitSlop` for this. */
   button: { marginRight: -16, paddingLeft: 10, paddingRight: 16, paddingVertical: 12 },
   pressed: { opacity: 0.5 },
   label: { fontSize: 18, lineHeight: 21 },

@@ -7,11 +7,11 @@ interface Props {
   text: string
   colors: GradientTextProps['colors']
   textStyle?: StyleProp<TextStyle>
-  /** The gradient runs across this box, and what doesn't fit into it isn't drawn. */
+  /** Sets the size of the gradient. Text outside of this area is cut off. */
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** A word in two colours that blend into each other. */
+/** One line of text whose letters are coloured with a gradient. */
 export const GradientText = ({ text, colors, textStyle, containerStyle }: Props) => (
   <GradientLetters
     colors={colors}

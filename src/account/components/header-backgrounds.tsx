@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { colors, palette, screenColors } from '@/resources/theme'
 
-/** Lets what scrolls beneath a header fade out, so that the way back can be seen. */
+/** A background for a transparent header or the status bar. Content that scrolls behind this background fades out. */
 export const FadingHeaderBackground = () => (
   <VerticalGradient colors={ground} locations={[0.6, 1]} style={styles.fade} />
 )
 
-/** The same for white pages, which begin below their header. */
+/** A white header background. Content that scrolls up fades out below the header. */
 export const WhiteHeaderBackground = () => (
   <View style={styles.white}>
     <VerticalGradient colors={whiteGround} style={styles.below} />

@@ -6,15 +6,16 @@ import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 
 interface InterestItemProps {
   interest: string
-  /** Its place among the user's interests. */
+  /** The position in the user's list of interests. The colour depends on it. */
   index: number
   userId: string
-  /** Makes the handler of a press. Without it the item only tells. */
+  /**
+   * Returns the function to call when the user presses an interest. If `onPress` is undefined, the item isn't a button.
+   */
   onPress?: (interest: string) => () => void
   disabled?: boolean
 }
 
-/** One of the user's interests, in the colour that belongs to its place. */
 export const InterestItem = memo(({ interest, index, userId, onPress, disabled }: InterestItemProps) => {
   const style = [styles.item, { backgroundColor: getInterestColor(userId, index) ?? colors.brandGround }]
   const text = <Text style={styles.text}>{interest}</Text>

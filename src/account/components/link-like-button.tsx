@@ -5,12 +5,12 @@ import { brandFontFamilyMedium, colors } from '@/resources/theme'
 
 interface LinkLikeButtonProps {
   title: string
-  /** What the last press began still runs, and presses are ignored. */
+  /** Whether the button shows a spinner and ignores presses. */
   busy?: boolean
   onPress: () => void
 }
 
-/** What else can be done on a page, beside its main button. */
+/** A secondary button that looks like a link. */
 export const LinkLikeButton = ({ title, busy = false, onPress }: LinkLikeButtonProps) => (
   <Pressable
     role="button"

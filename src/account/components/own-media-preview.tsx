@@ -13,9 +13,9 @@ import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 export interface OwnMediaPreviewProps {
   media: MediaFile
   userId: string
-  /** What the server is asked for: one of the theme's photo sizes. */
+  /** The size of the picture to request from the server, such as ".360x540". */
   size: string
-  /** Of its upload, as long as that runs. */
+  /** The progress of the upload. Undefined if the file isn't being uploaded. */
   progress?: UploadProgress
   onLoadStart?: () => void
   onLoadEnd?: () => void
@@ -23,10 +23,9 @@ export interface OwnMediaPreviewProps {
 
 export const isVideo = ({ mediatype }: MediaFile) => !mediatype.startsWith('image')
 export const isUploading = ({ basename }: MediaFile) => !basename
-/** It isn't there yet, or not for long. */
 export const isUploadingOrDeleting = (media: MediaFile) => isUploading(media) || media._isLeaving === true
 
-/** What a file shows before the server has it: the photo itself, or a still of the video. */
+/** Returns the picture that is visible during an upload: the photo itself, or a thumbnail of the video. */
 const useLocalPicture = (media: MediaFile) => {
   const address = isUploading(media) ? media._uri : undefined
   const isStillNeeded = isVideo(media)
@@ -36,14 +35,14 @@ const useLocalPicture = (media: MediaFile) => {
     if (!address || !isStillNeeded) return
     VideoThumbnail.generateThumbnailFor(address).then(
       ({ path }) => setStill(path),
-      () => {}, // the tile does without
+      () => {}, // if this fails, the upload is shown without a thumbnail
     )
   }, [address, isStillNeeded])
 
   return isStillNeeded ? still : address
 }
 
-/** Fills its place with a photo of the user, or a still of a video. While it uploads it shows how far it is. */
+/** Shows the user's own photo, or the thumbnail of their video. During an upload, also shows its progress. */
 export const OwnMediaPreview = ({ media, userId, size, progress, ...events }: OwnMediaPreviewProps) => {
   const { basename } = media
   const localPicture = useLocalPicture(media)

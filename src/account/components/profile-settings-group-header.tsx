@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, palette } from '@/resources/theme'
 import { SETTINGS_PADDING } from './settings-padding'
 
-/** The caption above a group of rows; without a text it only keeps them apart. */
+/** The heading of a group of settings. An empty text leaves only a space between two groups. */
 export const ProfileSettingsGroupHeader = memo(({ text }: { text: string }) => (
   <View style={styles.block}>
     {text ? (

@@ -11,7 +11,6 @@ interface ProfileSettingsHeaderProps {
   headerSubtitleStyle?: StyleProp<TextStyle>
 }
 
-/** The large title of a settings page, and what there is to say to it. */
 export const ProfileSettingsHeader = (props: ProfileSettingsHeaderProps) => (
   <View style={[styles.block, props.headerContainerStyle]}>
     <Text role="heading" style={[styles.title, props.headerTitleStyle]}>

@@ -16,17 +16,17 @@ import { SETTINGS_PADDING } from './settings-padding'
 
 interface ProfileSettingsNavButtonProps {
   text: string
-  /** A small picture right after the label. */
+  /** A small picture directly after the label. */
   textIconSource?: ImageSourcePropType
   textIconStyles?: StyleProp<ImageStyle>
   subtitle?: string
-  /** Stands at the right end in place of the arrow. */
+  /** Shown at the right end of the row, in place of the arrow. */
   rightComponent?: ReactNode
   textStyle?: StyleProp<TextStyle>
   onPress: () => void
 }
 
-/** A row of a settings page, and where it leads. */
+/** A row of the settings or the FAQ. The whole row is a button. */
 export const ProfileSettingsNavButton = memo((props: ProfileSettingsNavButtonProps) => (
   <Pressable role="button" onPress={props.onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
     <View style={styles.column}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     justifyContent: 'space-between',
-    minHeight: 60, // long questions and names take a second line
+    minHeight: 60, // `minHeight` instead of `height`, because long texts need a second line
     paddingLeft: SETTINGS_PADDING,
     paddingRight: 16,
     paddingVertical: 8,

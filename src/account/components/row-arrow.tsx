@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { images } from '@/resources/images'
 import { palette, screenColors } from '@/resources/theme'
 
-/** At the right end of a row that leads on. Pale as it is, it needs the disc to be seen. */
+/** The arrow at the right end of a row. The disc behind the pale arrow makes it easier to see. */
 export const RowArrow = ({ color = screenColors.platinum }: { color?: string }) => (
   <View style={styles.disc}>
     <Image source={images.rightChevron} resizeMode="contain" style={[styles.arrow, { tintColor: color }]} />

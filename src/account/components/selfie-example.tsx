@@ -3,7 +3,7 @@ import { FastPhoto } from '@/components/photo/fast-photo'
 import { images } from '@/resources/images'
 import { useVerificationExamplePath } from '../hooks/use-verification-example-path'
 
-/** Somebody in the pose that a selfie has to show. */
+/** An example photo that shows the pose for the verification selfie. */
 export const SelfieExample = ({ width, height }: { width: number; height: number }) => {
   const path = useVerificationExamplePath() ?? undefined
   const source = getPhotoByPath({ path, size: `.${width}x${height}`, defaultSource: images.selfieExample })

@@ -1,2 +1,2 @@
-/** Titles, captions and rows of the settings pages share it. */
+/** In points. The left padding of the settings and the FAQ. */
 export const SETTINGS_PADDING = 23

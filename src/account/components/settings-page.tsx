@@ -6,7 +6,7 @@ import { ProfileSettingsHeader } from './profile-settings-header'
 type SettingsPageProps = Pick<ComponentProps<typeof ProfileSettingsHeader>, 'title' | 'subtitle' | 'headerTitleStyle'> &
   Pick<ComponentProps<typeof ScrollView>, 'children'>
 
-/** A title, and rows that scroll where they don't fit. */
+/** A scrollable page with a large title. */
 export const SettingsPage = ({ children, ...header }: SettingsPageProps) => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <ProfileSettingsHeader {...header} headerContainerStyle={styles.header} />

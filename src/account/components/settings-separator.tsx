@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '@/resources/theme'
 import { SETTINGS_PADDING } from './settings-padding'
 
-/** Between the rows of a settings page. */
+/** The line below a row of the settings or the FAQ. */
 export const SettingsSeparator = () => <View style={styles.line} />
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { SpaceFillingPicture } from '@/components/free-space/space-filling-picture'
 import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
 
-/** The user's totem, in the room that a short page leaves. */
+/** Shows the user's totem if the page has enough free space for it. */
 export const TotemIfSpaceAllows = ({ isSad }: { isSad?: boolean }) => (
   <SpaceFillingPicture largest={220}>{(size) => <CurrentUserTotem size={size} isSad={isSad} />}</SpaceFillingPicture>
 )

@@ -3,10 +3,10 @@ import { useCallback, useLayoutEffect, useRef } from 'react'
 import type { RouteParams } from '@/navigation/route-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 
-/** One of each kind: the others have the same parameters. */
+/** Two editors with a "Save" button, as examples. All others have the same parameters as one of these. */
 type Editors = 'EditName' | 'ChangeEmail'
 
-/** Hands "Save" to the header. A second press, while the editor is already closing, does nothing. */
+/** Connects `save` to the "Save" button in the header. While the screen is closing, the button does nothing. */
 const useHeaderSave = (save: () => void, toParams: (onSave: () => void) => Partial<RouteParams[Editors]>) => {
   const navigation = useStackNavigation<Editors>()
   const newest = useRef(save)
@@ -21,14 +21,14 @@ const useHeaderSave = (save: () => void, toParams: (onSave: () => void) => Parti
   )
 }
 
-/** For an editor of the profile. */
+/** Sets what the "Save" button in the header does. For screens that edit the profile. */
 export const useSaveButton = (save: () => void, saveDisabled: boolean) =>
   useHeaderSave(
     save,
     useCallback((onSave) => ({ onSave, saveDisabled }), [saveDisabled]),
   )
 
-/** For what the user signs in with. */
+/** Sets what the "Save" button in the header does. For the editors of the e-mail address and the password. */
 export const useCredentialSaveButton = (save: () => void, saveButtonEnabled: boolean) =>
   useHeaderSave(
     save,

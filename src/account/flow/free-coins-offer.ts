@@ -11,12 +11,15 @@ import { AccountRoutes, RootRoutes } from '@/navigation/routes'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** What the user is offered for staying, once. */
+/** The number of free coins that are offered to a user who wants to hide or delete the account. */
 export const GRAB_COINS_COUNT = 500
 
 const useBenefitCodes = () => useStream(context.benefits.selectors.benefitCodes$)
 
-/** Puts the offer before a way out, for those who are known not to have taken it. */
+/**
+ * Returns a function that offers free coins to a user who wants to hide or delete the account. Skips the offer if the
+ * user already has these coins, or if this isn't known yet.
+ */
 export const useFreeCoinsOffer = () => {
   const taken = useBenefitCodes()
   const isKnown = taken !== undefined
@@ -34,7 +37,7 @@ export const useFreeCoinsOffer = () => {
 export const showGrabCoinsCongratulationModal = () =>
   PopupProvider.showPopup(() => showScreenAsPopup(RootRoutes.GrabCoinsCongratulationModal))
 
-/** Congratulates only on coins that the back end has given. Whoever had them before keeps them, and hears nothing. */
+/** Requests the free coins, and congratulates the user. If the user already had them, no error is shown. */
 export const requestFreeCoins = async () => {
   const { actions, selectors } = context.benefits
   const outcome = await outcomeOf(actions.getBenefit, { benefitType: BenefitType.Free500Coins })

@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 import { sumTaskRewards } from '@/models/tasks/create-tasks-model'
 
-/** How far the user is on the way to the next level, and what is left to do. */
+/** The user's level, the progress towards the next one, and the level's tasks. */
 export const useLevel = () => {
   const level = useStream(context.currentUser.selectors.level$) || 1
   const experience = useStream(context.currentUser.selectors.experience$)
@@ -12,7 +12,7 @@ export const useLevel = () => {
   const { experience: doneTasksExperience } = sumTaskRewards(tasks.filter(({ status }) => status === 'done'))
 
   return {
-    /** Until then all below is a guess. */
+    /** Whether the user's experience is fetched. Until then, `currentUserExperience` is 0. */
     isKnown: experience !== undefined,
     level,
     currentTasks: useStream(context.tasks.selectors.currentTasks$),

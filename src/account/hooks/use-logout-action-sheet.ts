@@ -1,7 +1,7 @@
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
 import { strings } from '@/resources/strings'
 
-/** Asks before signing out. */
+/** `showLogoutActionSheet` asks the user for confirmation. `onLogout` is called if the user confirms. */
 export const useLogoutActionSheet = (onLogout: () => void) => ({
   showLogoutActionSheet: () =>
     showActionSheet(strings['account-action-log-out-question'], undefined, [

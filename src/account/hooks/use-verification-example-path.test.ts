@@ -19,7 +19,7 @@ vi.mock('@/context/launch-context', async () => {
 })
 vi.mock('@/context', async () => ({ context: (await import('@/context/launch-context')).launchContext }))
 
-it('asks for the example of a selfie once, also when there is none to be had', async () => {
+it('requests the example selfie only once, even after a failure', async () => {
   const asked: string[] = []
   dispatcher.ofType('current-user.fetch-verification-example').subscribe(({ type }) => asked.push(type))
   simulatedPhone.restart({ apiGetVerificationExample: errorResponse })

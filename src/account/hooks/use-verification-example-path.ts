@@ -4,7 +4,7 @@ import { context } from '@/context'
 import { useCurrentUserId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 
-/** Where the selfie lies that shows the pose to take; nothing until it is known. */
+/** Returns the path of an example selfie, which shows the pose for the verification. Null until the path is fetched. */
 export const useVerificationExamplePath = () => {
   const userId = useCurrentUserId()
   const { basename } = useStream(context.currentUser.selectors.verificationExample$)

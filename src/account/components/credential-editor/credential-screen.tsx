@@ -5,11 +5,11 @@ import { brandFontFamilyBold, colors } from '@/resources/theme'
 import { EditText } from './edit-text'
 
 interface CredentialScreenProps extends ComponentProps<typeof EditText> {
-  /** Says over the field what to enter. */
+  /** The heading above the text field. */
   label: string
 }
 
-/** A page with one field, whose "Save" stands in the header. */
+/** The editor for the e-mail address or password: one text field. */
 export const CredentialScreen = ({ label, ...field }: CredentialScreenProps) => (
   <View style={styles.screen}>
     <Text aria-hidden style={styles.label}>

@@ -14,11 +14,11 @@ import { ValidationError } from './validation-error'
 
 interface EditTextProps extends TextInputProps {
   onValueChange: (text: string) => void
-  /** Why the text can't be taken; empty while it can. */
+  /** The error message. An empty string if there is no error. */
   validationError: string
 }
 
-/** A page's only field, of one line. */
+/** A single-line text field, for screens that have no other field. */
 export const EditText = ({ onValueChange, validationError, ...field }: EditTextProps) => {
   const input = useRef<TextInputInstance>(null)
 
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyMedium,
     fontSize: 17,
     height: 56,
-    outlineColor: colors.transparent, // the caret is all there is to see: there is no other field
+    outlineColor: colors.transparent, // hides the focus outline, because the screen has no other field
     paddingLeft: 20,
     paddingRight: 56,
   },

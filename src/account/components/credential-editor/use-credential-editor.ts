@@ -4,30 +4,30 @@ import { useCloseScreen } from '@/navigation/use-close-screen'
 import { useCredentialSaveButton } from '../use-save-button'
 
 interface CredentialEditor {
-  /** As it is now, if that may be shown. */
+  /** The current e-mail address. Undefined if the user edits the password. */
   stored?: string
-  /** Why the back end needn't be asked. */
-  objectionTo: (text: string) => string | undefined
+  /** Returns an error message if the text is invalid. Invalid texts aren't sent to the server. */
+  errorOf: (text: string) => string | undefined
   change: (text: string) => Promise<ActionOutcome>
-  /** Why the back end has refused. */
+  /** Returns the error message for a failure of `change`. */
   reasonOfFailure: () => string
 }
 
-/** Changes what the user signs in with. Only what becomes of its own request marks the field or closes the screen. */
-export const useCredentialEditor = ({ stored = '', objectionTo, change, reasonOfFailure }: CredentialEditor) => {
+/** Edits the e-mail address or the password. Closes the screen after a success, and shows an error after a failure. */
+export const useCredentialEditor = ({ stored = '', errorOf, change, reasonOfFailure }: CredentialEditor) => {
   const close = useCloseScreen()
   const before = useRef(stored).current
   const [text, setText] = useState(before)
   const [error, setError] = useState('')
   const [isSavable, setIsSavable] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
-  const isSending = useRef(false) // a second press may come before the next drawing
+  const isSending = useRef(false) // a ref, because the state `isBusy` changes too late to ignore a double press
 
   const save = async () => {
     if (isSending.current || !isSavable) return
     const typed = text.trim()
     if (typed !== '' && typed === before) return close()
-    const objection = objectionTo(typed)
+    const objection = errorOf(typed)
     setError(objection ?? '')
     setIsSavable(!objection)
     if (objection) return

@@ -7,12 +7,12 @@ import { brandFontFamilyBold, colors, styleVariables } from '@/resources/theme'
 
 interface ValidationErrorProps {
   error: string
-  /** The message has been read. */
+  /** Called when the user closes the error message. */
   onRead?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Marks the field; a press says what is wrong. */
+/** Shows a "!" at the end of a text field if there is an error. Pressing the "!" shows the error message. */
 export const ValidationError = ({ error, onRead, style }: ValidationErrorProps) => {
   useAnnounceText(error)
 

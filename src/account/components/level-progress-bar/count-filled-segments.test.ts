@@ -7,6 +7,6 @@ it.each([
   { done: 20, of: 60, lit: 4 },
   { done: 60, of: 60, lit: 11 },
   { done: 90, of: 60, lit: 11 },
-])('lights $lit segments for $done of $of points', ({ done, of, lit }) => {
+])('colours $lit segments of the level bar after $done of $of experience points', ({ done, of, lit }) => {
   expect(countFilledSegments({ doneTasksExperience: done, levelExperience: of })).toBe(lit)
 })

@@ -5,7 +5,7 @@ interface Experience {
   levelExperience: number
 }
 
-/** How many segments of the bar shine. A level without tasks, or whose tasks aren't known yet, has none. */
+/** Returns how many segments of the level bar are coloured. 0 until the level's tasks are fetched. */
 export const countFilledSegments = ({ doneTasksExperience, levelExperience }: Experience) =>
   levelExperience > 0
     ? Math.min(LEVEL_SEGMENT_COUNT, Math.round((doneTasksExperience / levelExperience) * LEVEL_SEGMENT_COUNT))

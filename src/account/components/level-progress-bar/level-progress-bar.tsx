@@ -9,12 +9,13 @@ import { countFilledSegments, LEVEL_SEGMENT_COUNT } from './count-filled-segment
 const { levelBar, firstItem, arrow, hexagon } = images.levelProgressBar
 const segments = Array.from({ length: LEVEL_SEGMENT_COUNT }, (_, index) => index)
 
-/** The user's level, and how far the tasks have brought them to the next one. */
+/** Shows the user's level, and the progress towards the next one. */
 export const LevelProgressBar = (progress: ReturnType<typeof useLevel>) => {
   const { isKnown, level, currentUserExperience, experienceForNextLevel, levelExperience } = progress
   const lit = countFilledSegments(progress)
   const goal = levelExperience > 0 ? ` / ${experienceForNextLevel}` : ''
-  const experience = isKnown ? `${currentUserExperience}${goal}` : ' ' // keeps its line
+  // While the experience isn't known, a space keeps the height of the line.
+  const experience = isKnown ? `${currentUserExperience}${goal}` : ' '
 
   return (
     <View
@@ -65,7 +66,8 @@ const styles = StyleSheet.create({
     width: '20%',
   },
   segments: { flexDirection: 'row', left: '20.5%', position: 'absolute', right: 0 },
-  segment: { height: 0.42 * barHeight, width: '8.68%' }, // 6.9 % of the bar
+  // The width of one segment, as a part of the row of segments.
+  segment: { height: 0.42 * barHeight, width: '8.68%' },
   turned: { marginHorizontal: -scaleSize(1), transform: [{ rotate: '180deg' }] },
   unlit: { opacity: 0.1 },
   experience: {

@@ -19,7 +19,7 @@ import {
   smallCapitalsStyle,
 } from '@/resources/theme'
 
-/** The tasks that the application can lead to. */
+/** The tasks that the user can press. The values are the server's ids. */
 enum LevelTaskId {
   FirstLevelVideo = 'lvl1-video1-v1',
   FirstLevelLike = 'lvl1-like1-v1',
@@ -31,7 +31,7 @@ enum LevelTaskId {
 
 const openSwipes = () => Navigator.navigate(AppRoutes.SwipesTab)
 
-/** Keeps the room of those that are on their way: each level has three. */
+/** Empty rows, shown while the tasks are being fetched. Each level has three tasks. */
 const ComingTasks = () => (
   <View aria-busy style={styles.list}>
     <View style={styles.row} />
@@ -40,7 +40,7 @@ const ComingTasks = () => (
   </View>
 )
 
-/** What there is to do on this level. Most tasks lead to where they can be done. */
+/** The tasks of the user's current level. The user can press those in `LevelTaskId`. */
 export const LevelTasks = ({ currentTasks }: { currentTasks: LevelTask[] }) => {
   const { handleAddMedia } = useAddMedia()
   const areOnTheWay = useStream(context.tasks.selectors.areOnTheWay$)

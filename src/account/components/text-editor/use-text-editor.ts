@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 interface TextEditor {
-  /** Edited from here on; what becomes of it meanwhile doesn't touch what is typed. */
+  /** The initial text. The editor ignores later changes of this value. */
   stored: string
-  /** Why the text can't be saved; nothing when it can. */
-  objectionTo: (text: string) => string | undefined
+  /** Returns an error message, or undefined if the text can be saved. */
+  errorOf: (text: string) => string | undefined
   save: (text: string) => void
 }
 
-/** A text that is saved, and left, only when there is nothing to say against it. */
-export const useTextEditor = ({ stored, objectionTo, save }: TextEditor) => {
+/** Returns the state of a text editor. `onSave` saves the text and closes the screen, if the text is valid. */
+export const useTextEditor = ({ stored, errorOf, save }: TextEditor) => {
   const navigation = useNavigation()
   const [text, setText] = useState(stored)
   const [error, setError] = useState('')
@@ -23,7 +23,7 @@ export const useTextEditor = ({ stored, objectionTo, save }: TextEditor) => {
       setText(typed)
     },
     onSave: () => {
-      const objection = objectionTo(text)
+      const objection = errorOf(text)
       if (objection) return setError(objection)
       save(text.trim())
       navigation.goBack()

@@ -4,10 +4,10 @@ import { SpokenText } from '@/components/text/spoken-text'
 import { useKeyboard } from '@/hooks'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
-/** The height that stays free for it. */
+/** In points. The height that a screen leaves empty above the keyboard, for the error message. */
 export const infoTextHeight = 85
 
-/** Why a text can't be saved: a bar on top of the keyboard. */
+/** An error message in a bar above the keyboard. */
 export const ValidationError = memo(({ errorText }: { errorText: string }) => {
   const keyboard = useKeyboard()
 

@@ -1,7 +1,6 @@
 import { api } from '@/api/rest'
 import { useFetchOnMount } from './use-fetch-on-mount'
 
-/** The kinds of questions that are answered. */
 export const useCategoryList = () => {
   const { answer, hasFailed, readAgain } = useFetchOnMount(() => api.support.faq.quentra.index$())
   return { title: answer?.faq.title ?? '', categories: answer?.faq.items, hasFailed, readAgain }

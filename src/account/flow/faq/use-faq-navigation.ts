@@ -3,7 +3,7 @@ import type { Destination } from '@/navigation/route-params'
 import { AccountRoutes, AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { useCategoryList } from './use-category-list'
 
-/** Where the button of an answer leads, by the address that the answer names. */
+/** Returns the screens that the buttons in FAQ answers open. The keys are the URIs of the buttons. */
 export const useFaqNavigation = () => {
   const { categories } = useCategoryList()
   const totems = categories?.find(({ title }) => title === 'Totems')
@@ -18,7 +18,7 @@ export const useFaqNavigation = () => {
     '/deleteacc': [AccountRoutes.DeleteAccountCategories],
     '/faq-totems': totems
       ? [RootRoutes.FAQAnswersList, { title: totems.title, answers: totems.items }]
-      : [RootRoutes.FAQ], // says why there is nothing to read, and tries again
+      : [RootRoutes.FAQ], // the first page of the FAQ, if this category isn't known
     '/view-feed': [AppRoutes.SwipesTab],
     '/shop': [AppRoutes.ShopTab],
     '/matches': [AppRoutes.ContactsTab, { screen: ContactRoutes.Matches }],

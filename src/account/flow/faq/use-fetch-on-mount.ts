@@ -7,7 +7,7 @@ interface Reading<Answer> {
   hasFailed: boolean
 }
 
-/** Reads something once, when the screen is first shown, and again when it is asked to. */
+/** Fetches data when the screen opens. Call `readAgain` to retry. */
 export const useFetchOnMount = <Answer>(read: () => Observable<Answer>) => {
   const [reading, setReading] = useState<Reading<Answer>>({ hasFailed: false })
 

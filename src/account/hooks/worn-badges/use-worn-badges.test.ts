@@ -29,7 +29,7 @@ const media = 'upload3media-nowYouSeeMe'
 const star = 'get10likes-risingStar'
 const swipes = 'swipe25-justStarting'
 
-/** The back end gives a place to whoever takes it. */
+/** The badges on the simulated server. A new badge replaces the previous one at the same position. */
 let badges: UserBadge[]
 const putBadge = (_: string, { badgeId, place }: Pick<UserBadge, 'badgeId' | 'place'>) =>
   defer(() => {
@@ -47,16 +47,16 @@ beforeEach(() => {
 
 const openScreen = async () => {
   const screen = renderHook(useWornBadges)
-  expect(screen.now.worn).toEqual([]) // the list isn't there yet
+  expect(screen.now.worn).toEqual([]) // shows no badges until they are fetched
   act(() => simulatedPhone.currentUser.actions.fetchBadges())
   await act(advanceClockByOneMinute)
   expect(screen.now.worn).toEqual([spark, media, star])
   return screen
 }
 
-it('shows a choice at once, and sends one change after the other', async () => {
+it('updates the user’s badges optimistically', async () => {
   const screen = await openScreen()
-  act(() => screen.now.equip(swipes)) // there is no place left
+  act(() => screen.now.equip(swipes)) // changes nothing, because the user already wears three badges
   expect(screen.now.worn).toEqual([spark, media, star])
 
   act(() => screen.now.takeOff(spark))
@@ -70,7 +70,7 @@ it('shows a choice at once, and sends one change after the other', async () => {
   expect(showAlert).not.toHaveBeenCalled()
 })
 
-it('ends with what others see after quick changes, and knows what is worn without an answer', async () => {
+it('shows the same badges as the server after several quick changes', async () => {
   const screen = await openScreen()
   apiPutBadge.mockImplementationOnce((_, badge) => concat(putBadge(_, badge).pipe(ignoreElements()), NEVER))
   for (const badgeId of [spark, media, star]) act(() => screen.now.takeOff(badgeId))
@@ -82,7 +82,7 @@ it('ends with what others see after quick changes, and knows what is worn withou
   expect(showAlert).not.toHaveBeenCalled()
 })
 
-it('goes back to the places that the back end has when it refuses, and says so', async () => {
+it('rolls back a change of the badges if the server refuses it', async () => {
   const screen = await openScreen()
   apiPutBadge.mockReturnValueOnce(errorResponse())
   act(() => screen.now.takeOff(spark))

@@ -8,12 +8,12 @@ import { strings } from '@/resources/strings'
 import { BADGE_POSITIONS, getNextBadgeChange } from './next-badge-change'
 
 /**
- * The badges that the user wears, by their places. What they choose shows at once and is sent one change after the other;
- * after a refusal the places are those that the back end has.
+ * Returns the badges that the user wears, in their order. Changes are optimistic. After a failure, the badges are
+ * fetched again.
  */
 export const useWornBadges = () => {
   const { userBadges, equipedBadges } = useCurrentUserBadges()
-  /** Nothing as soon as the back end has it. */
+  /** The ids of the badges that the user has chosen. Undefined if no change is being sent. */
   const [chosen, setChosen] = useState<readonly string[]>()
   const latest = useRef<readonly string[]>(undefined)
   const worn = chosen ?? equipedBadges.slice(0, BADGE_POSITIONS.length).map(({ badgeId }) => badgeId)

@@ -5,7 +5,10 @@ import { DisableNotificationsPage } from './disable-notifications-page'
 import { HideAccountPage } from './hide-account-page'
 import { useTrackNotificationPermission } from './use-track-notification-permission'
 
-/** What can be done instead of leaving for good. A hidden account can be shown again here. */
+/**
+ * Lets the user hide the account or turn off notifications, instead of deleting the account. Also makes a hidden
+ * account visible again.
+ */
 export const AccountActionDescriptionScreen = () => {
   const { actionScreen, onComplete } = useParams<'AccountActionDescription'>()
   useTrackNotificationPermission()

@@ -13,11 +13,11 @@ interface AccountActionPageProps {
   buttonTitle: string
   isBusy?: boolean
   onPress: () => void
-  /** Stands under the button. */
+  /** The content below the button. */
   children?: ReactNode
 }
 
-/** Says what the button at its foot will do. One page takes the place of another, with its own buttons beneath the finger. */
+/** Explains an action, such as hiding the account, and has a button for this action. */
 export const AccountActionPage = ({
   picture,
   title,

@@ -12,7 +12,7 @@ import { strings } from '@/resources/strings'
 import { AccountActionPage } from './account-action-page'
 import { useHideAccount } from './use-hide-account'
 
-/** Whoever is hidden comes back here, on another phone, or signs out: there is no other way on. */
+/** Lets the user make a hidden account visible again, or sign out. Closes when the account is visible. */
 export const ActivateAccountPage = ({ onComplete }: { onComplete?: () => void }) => {
   const navigation = useNavigation()
   const { isBusy, setHidden } = useHideAccount()

@@ -4,7 +4,7 @@ import { openSystemSettings } from '@/platform/sharing/links'
 import { strings } from '@/resources/strings'
 import { AccountActionPage } from './account-action-page'
 
-/** Where the system has no settings for the application, its own are the ones to open. */
+/** Opens the phone's settings for this application, or in browsers the application's own notification settings. */
 const openSettings = () => {
   if (!openSystemSettings()) Navigator.navigate(AccountRoutes.NotificationsConfig)
 }

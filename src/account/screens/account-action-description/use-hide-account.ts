@@ -5,7 +5,7 @@ import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** Hides the account or shows it again. Nobody is told that it is hidden before the back end has said so. */
+/** `setHidden` hides the account or makes it visible again. It resolves with true if the change has succeeded. */
 export const useHideAccount = () => {
   const [isBusy, setIsBusy] = useState(false)
 

@@ -5,7 +5,7 @@ import { enteredForeground$ } from '@/core/foreground'
 import { updateNotificationPermission } from '@/models/notifications/notification-permission'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
-/** Notices when somebody comes back having turned the notifications off or on, as in the phone's settings. */
+/** Tracks if the user has turned notifications on or off in the phone's settings. */
 export const useTrackNotificationPermission = () => {
   const wereEnabled = useRef(true)
 

@@ -16,7 +16,7 @@ const openPassword = () => Navigator.navigate(AccountRoutes.ChangePassword)
 const openNotifications = () => Navigator.navigate(AccountRoutes.NotificationsConfig)
 const openDeletion = () => Navigator.navigate(AccountRoutes.DeleteAccountCategories)
 
-/** How the user signs in and is notified, and the ways out. */
+/** Settings for signing in and for notifications, with buttons to sign out and to delete the account. */
 export const AccountSettingsScreen = () => {
   const name = useStream(context.currentUser.selectors.name$)
   const { showLogoutActionSheet } = useLogoutActionSheet(context.auth.actions.logout)

@@ -17,7 +17,7 @@ import { AccountSettingsButton } from './account-settings-button'
 
 const { name$, tags$, verification$ } = context.currentUser.selectors
 
-/** The user as others meet them: name, face, and the badges that they wear. */
+/** Shows the user's name, photo and badges. */
 export const AccountHeader = () => {
   const userId = useCurrentUserId()
   const thumbnail = useCurrentUserThumbnailWithType()
@@ -77,7 +77,7 @@ const TopBadges = () => {
     const { name, imageUrl } = badges[worn?.badgeId ?? ''] ?? {}
     return (
       <Pressable
-        // biome-ignore lint/suspicious/noArrayIndexKey: it stands for the place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the index is the badge's position
         key={index}
         role="button"
         aria-label={name ?? strings.badges}

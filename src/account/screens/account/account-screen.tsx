@@ -20,7 +20,10 @@ import { AccountHeader } from './account-header'
 import { ButtonWithCount } from './button-with-count'
 import { MediaGallery } from './media-gallery'
 
-/** The screen runs ahead of its first visit. The user's photos needn't be loaded at each start for that. */
+/**
+ * Whether the user has already opened this screen. The screen is rendered earlier, but its gallery loads the photos
+ * only after that.
+ */
 const useWasOpened = () => {
   const isFocused = useIsFocused()
   const [wasOpened, setWasOpened] = useState(false)
@@ -30,7 +33,7 @@ const useWasOpened = () => {
   return wasOpened
 }
 
-/** Who the user is here, and what they have made of it. */
+/** The main screen of the account tab. */
 export const AccountScreen = () => {
   const level = useLevel()
   const { achievedBadgesCount } = useCurrentUserBadges()
@@ -76,7 +79,7 @@ const styles = StyleSheet.create({
     paddingBottom: tabBarBottomOffsetWithInset + scaleSize(hasNotch ? 30 : 50),
     paddingTop: scaleSize(25 + topInset),
   },
-  /** The clock can be read while the page scrolls beneath it. */
+  /** Covers content that scrolls behind the status bar, so that the status bar stays readable. */
   statusBar: { height: topInset, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   haze: { height: (480 / 375) * deviceWidth, left: 0, position: 'absolute', top: 0, width: deviceWidth },
   counters: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },

@@ -14,19 +14,19 @@ import { unityViewService } from '@/unity/view/unity-view-service'
 
 interface AccountSettingsButtonProps {
   userId: string
-  /** Set to 1 once the link to the profile was copied. */
+  /** Set to 1 when the user has copied the link to their profile. A short message then appears. */
   copiedLinkProgress: SharedValue<number>
   style?: StyleProp<ViewStyle>
 }
 
-/** Leads to the settings and to one's own profile as others see it. */
+/** A button that opens a menu for the settings and the user's profile. */
 export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: AccountSettingsButtonProps) => {
   const navigation = useNavigation()
   const sheet = useRef<SheetMethods>(null)
 
   const open = () => {
     sheet.current?.present()
-    unityViewService.hide() // it floats above sheets, too
+    unityViewService.hide() // hides the 3D view, which would cover the sheet
   }
   const showTotemAgain = () => {
     if (navigation.isFocused()) unityViewService.open()
@@ -64,7 +64,7 @@ export const AccountSettingsButton = ({ userId, copiedLinkProgress, style }: Acc
 }
 
 const styles = StyleSheet.create({
-  /** The edge of the screen belongs to it. Padding, because browsers know no wider touch area. */
+  /** The padding makes the button reach the edge of the screen. Browsers don't support `hitSlop` for this. */
   button: { paddingHorizontal: scaleSize(20), paddingVertical: 10 },
   icon: { height: scaleSize(24), tintColor: colors.onColor, width: scaleSize(24) },
   sheet: { minHeight: scaleSize(205) },

@@ -5,12 +5,12 @@ import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/the
 
 interface ButtonWithCountProps {
   title: string
-  /** Nothing until it is known. */
+  /** The number on the button. Undefined until it is known. */
   count?: number
   onPress: () => void
 }
 
-/** Something that the user collects, and how many of it they have. */
+/** A button that shows how many badges the user has earned, or how many kinds of totems the user has met. */
 export const ButtonWithCount = ({ title, count, onPress }: ButtonWithCountProps) => (
   <SpringyPressable
     role="button"

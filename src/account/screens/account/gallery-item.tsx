@@ -19,7 +19,7 @@ interface GalleryItemProps extends Pick<OwnMediaPreviewProps, 'media' | 'userId'
   isShown: boolean
 }
 
-/** One photo or video of the user. */
+/** A tile with one photo or video of the user. */
 export const GalleryItem = memo(({ media, userId, progress, isShown }: GalleryItemProps) => (
   <PressableInScrollView
     role="button"

@@ -5,7 +5,7 @@ const cardMargin = 6
 const cardWidth = Math.ceil((deviceWidth - 24) / 3)
 const cardHeight = Math.ceil(cardWidth * 1.5)
 
-/** The tiles of the user's own gallery, three in a row. */
+/** The styles of the tiles in the user's own gallery, which has three tiles in each row. */
 export const galleryTileStyles = StyleSheet.create({
   tile: {
     alignItems: 'center',

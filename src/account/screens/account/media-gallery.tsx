@@ -16,15 +16,15 @@ import { galleryTileStyles } from './gallery-tile-styles'
 const ROW = 3
 
 interface MediaGalleryProps {
-  /** Their tiles stand there before. */
+  /** Whether the tiles show previews of the photos and videos. */
   arePhotosShown: boolean
 }
 
-/** The user's photos and videos, with room for more. */
+/** The user's photos and videos. The user can add more with the empty tiles. */
 export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
   const media = useStream(context.currentUser.selectors.media$)
   const { uploadProgress } = useCurrentUser()
-  const userId = useCurrentUserId() // the record may come after its media
+  const userId = useCurrentUserId() // not the id from `useCurrentUser`, which may arrive later
   const { handleAddMedia } = useAddMedia()
   const addMedia = () => handleAddMedia(AccountRoutes.Account)
   useUploadErrorAlert()
@@ -47,11 +47,11 @@ export const MediaGallery = ({ arePhotosShown }: MediaGalleryProps) => {
         ))}
         {Array.from({ length: ROW - ((media?.length ?? 0) % ROW) }, (_, index) => (
           <PressableInScrollView
-            // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+            // biome-ignore lint/suspicious/noArrayIndexKey: the empty tiles are all the same
             key={index}
             role="button"
             aria-label={strings['add-media']}
-            aria-hidden={index > 0} // once is enough for screen readers
+            aria-hidden={index > 0} // screen readers need only one of the empty tiles
             tabIndex={index === 0 ? 0 : -1}
             onPress={addMedia}
             style={({ pressed }) => [galleryTileStyles.tile, pressed && galleryTileStyles.pressed]}

@@ -19,17 +19,17 @@ import {
 } from '@/resources/theme'
 
 interface AchievementCardProps {
-  /** Hangs over the card's upper left corner. */
+  /** The picture at the card's upper left corner. */
   emblem: ReactNode
   praise: string
   title?: string
   buttonTitle: string
-  /** Where the button leads. Without it the button closes, as a touch beside the card does. */
+  /** Called when the user presses the button. If it is undefined, the button closes the screen. */
   onPress?: () => void
   children?: ReactNode
 }
 
-/** Celebrates what the user has achieved, over the dimmed screen. */
+/** Congratulates the user on an achievement. */
 export const AchievementCard = (props: AchievementCardProps) => {
   const { emblem, praise, title, buttonTitle, onPress, children } = props
   const navigation = useNavigation()

@@ -12,7 +12,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 import { AchievementCard } from './achievement-card'
 
-/** Congratulates on a new level or a new badge. */
+/** Congratulates the user on a new level or a new badge. */
 export const AchievementModalScreen = () => {
   const { achievementType, achievementTitle, badgeId = '', level } = useParams<'AchievementModal'>()
 
@@ -37,7 +37,7 @@ const NewLevel = ({ title, level }: { title?: string; level?: number }) => {
       title={title}
       buttonTitle={strings['got-it']}
     >
-      {experience + credits > 0 && ( // else it isn't known yet
+      {experience + credits > 0 && ( // both values are 0 while the bonus is unknown
         <>
           <Text style={styles.bonusTitle}>{strings['your-bonus']}</Text>
           <View style={styles.bonus}>

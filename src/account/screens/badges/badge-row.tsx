@@ -14,7 +14,7 @@ interface BadgeRowProps {
   onPress: (badgeId: string) => void
 }
 
-/** A badge, and what it takes to get it. One that isn't earned yet lies in the dark. */
+/** Shows a badge, and how to earn it. The picture is dark until the user has earned the badge. */
 export const BadgeRow = memo(({ badge, isAchieved, isWorn, isFull, onPress }: BadgeRowProps) => {
   const { badgeId, name, taskText, imageUrl } = badge
 

@@ -16,7 +16,7 @@ const fetchBadges = () => {
   context.currentUser.actions.fetchBadges()
 }
 
-/** All badges there are, and which of their own the user shows to others. */
+/** Shows all badges. The user chooses which of the earned badges are visible to others. */
 export const BadgesScreen = () => {
   const { badges, badgesArray } = useBadges()
   const { userBadges, worn, isFull, equip, takeOff } = useWornBadges()

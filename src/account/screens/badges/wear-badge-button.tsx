@@ -6,16 +6,15 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilySemibold, colors, palette } from '@/resources/theme'
 
 interface WearBadgeButtonProps {
-  /** Of the badge. */
   name: string
   isWorn: boolean
-  /** There is no place left for it. */
+  /** Whether no position is free for this badge. A press then only shows a hint. */
   isFull: boolean
   disabled?: boolean
   onPress: () => void
 }
 
-/** Puts a badge into the profile or takes it out. */
+/** A button that puts a badge on the user's profile, or takes it off. */
 export const WearBadgeButton = ({ name, isWorn, isFull, disabled = false, onPress }: WearBadgeButtonProps) => {
   const button = useRef<ViewInstance>(null)
   const [isHintShown, setIsHintShown] = useState(false)

@@ -7,16 +7,16 @@ import { scaleSize } from '@/resources/theme'
 import { WearBadgeButton } from './wear-badge-button'
 
 interface WornBadgesRowProps {
-  /** By their places. */
+  /** The ids of the badges that the user wears, by position. */
   worn: readonly string[]
   catalogue: Readonly<Record<string, BadgeConfig>>
-  /** The badge whose button shows. */
+  /** The id of the badge whose "Take off" button is visible. */
   selected?: string
   onSelect: (badgeId: string) => void
   onTakeOff: (badgeId: string) => void
 }
 
-/** What others see around the user's photo. */
+/** The badges that other people see around the user's photo. */
 export const WornBadgesRow = ({ worn, catalogue, selected, onSelect, onTakeOff }: WornBadgesRowProps) => (
   <View style={styles.row}>
     {[0, 1, 2].map((place) => {

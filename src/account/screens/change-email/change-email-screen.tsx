@@ -17,7 +17,7 @@ const reasonOfFailure = () =>
 
 export const ChangeEmailScreen = () => {
   const { email: stored } = context.auth.store.auth.state
-  const field = useCredentialEditor({ stored, objectionTo: errorOf, change, reasonOfFailure })
+  const field = useCredentialEditor({ stored, errorOf, change, reasonOfFailure })
 
   return (
     <CredentialScreen

@@ -7,7 +7,7 @@ import { hasEmoji, isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 
-/** Stands for the password that nobody may see. It is only a look: what is typed replaces it. */
+/** The placeholder of the password field until the user types. It looks like a hidden password. */
 const DOTS = '••••••••'
 
 const errorOf = (password: string) => {
@@ -24,7 +24,7 @@ const change = async (password: string) => {
 const reasonOfFailure = () => strings['default-error-message']
 
 export const ChangePasswordScreen = () => {
-  const { onValueChange, ...field } = useCredentialEditor({ objectionTo: errorOf, change, reasonOfFailure })
+  const { onValueChange, ...field } = useCredentialEditor({ errorOf, change, reasonOfFailure })
   const [isUntouched, setIsUntouched] = useState(true)
 
   return (

@@ -12,7 +12,7 @@ const openHiding = () =>
 const openNotifications = () => Navigator.navigate(AccountRoutes.NotificationsConfig)
 const openReasons = () => Navigator.navigate(AccountRoutes.DeleteAccountReasons)
 
-/** What may help whoever wants to leave, and the way on. */
+/** Offers alternatives before the user deletes the account. */
 export const DeleteAccountCategoriesScreen = () => {
   const offerCoins = useFreeCoinsOffer()
 

@@ -27,7 +27,7 @@ const askFirst = (deleteAccount: () => void) =>
     { text: strings.cancel, style: 'cancel' },
   ])
 
-/** Answers the reason for leaving, and deletes the account. */
+/** Answers the reason for which the user wants to delete the account. The user can then delete it with a button. */
 export const DeleteAccountReasonDescriptionScreen = () => {
   const { screen, reason } = useParams<'DeleteAccountReasonDescription'>()
   const { title, text, placeholder, offersHiding, hasWarned } = deletionReasonPages[screen]

@@ -9,12 +9,12 @@ import { Navigator } from '@/navigation/navigator'
 import { AccountRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 
-/** Each with the page that answers it. */
+/** The reasons to delete the account, with the page that each one opens. */
 const reasons = [
   { reason: 'reason-met-someone', screen: ReasonScreen.MetSomeone },
   { reason: 'reason-need-a-break', screen: ReasonScreen.NeedABreak },
   { reason: 'reason-too-expensive', screen: ReasonScreen.NeedABreak },
-  { reason: 'reason-many-notifications', screen: undefined }, // the page for notifications
+  { reason: 'reason-many-notifications', screen: undefined }, // opens the page about disabling notifications
   { reason: 'reason-technical', screen: ReasonScreen.TechnicalIssue },
   { reason: 'reason-scam', screen: ReasonScreen.Scam },
   { reason: 'reason-another', screen: ReasonScreen.Another },

@@ -4,15 +4,15 @@ import { strings } from '@/resources/strings'
 interface DeletionReasonPage {
   title: string
   text: string
-  /** Of the field for a comment; without it there is none. */
+  /** The placeholder of the comment field. Undefined if the page has no such field. */
   placeholder?: string
-  /** Suggests to hide the account instead. */
+  /** Whether the page suggests hiding the account instead of deleting it. */
   offersHiding: boolean
-  /** The text says already what will be lost. */
+  /** Whether the page already warns about the loss of data. If not, a dialog asks for confirmation. */
   hasWarned: boolean
 }
 
-/** What is said to each reason for leaving. */
+/** The pages that answer reasons to delete the account. Some reasons share a page. */
 export const deletionReasonPages: Record<ReasonScreen, DeletionReasonPage> = {
   [ReasonScreen.MetSomeone]: {
     title: strings['description-thanks-for-feedback'],

@@ -6,10 +6,10 @@ import { outcomeOf } from '@/core/framework'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** Deletes the account. That signs the user out, which takes all these screens away; a failure leaves them as they are. */
+/** Deletes the account. If this succeeds, the user is signed out, which closes the account screens. */
 export const useAccountDeletion = (reason: string) => {
   const navigation = useNavigation()
-  const isRunning = useRef(false) // a second press may come before the next drawing
+  const isRunning = useRef(false) // a ref, because the state changes too late to ignore a double press
   const [state, setState] = useState<'busy' | 'failed'>()
 
   const deleteAccount = async (reasonComment: string) => {

@@ -19,9 +19,9 @@ export const EditAboutScreen = () => {
   const stopwords = useStopwords()
   const keyboard = useKeyboard()
 
-  const objectionTo = (text: string) =>
+  const errorOf = (text: string) =>
     checkIfTextContainsStopwords(text, stopwords) ? strings['guidelines-validation-error'] : undefined
-  const { text, error, onChangeText, onSave } = useTextEditor({ stored, objectionTo, save })
+  const { text, error, onChangeText, onSave } = useTextEditor({ stored, errorOf, save })
   useSaveButton(onSave, text.trim() === '' || text.trim() === stored)
   const covered = bottomInset + keyboard + (error === '' ? 0 : infoTextHeight)
 

@@ -34,7 +34,7 @@ const Interests = () => {
   )
 }
 
-/** All that the profile says, each part with the way to its editor. */
+/** Shows the parts of the user's profile. A press on most of them opens an editor. */
 export const EditAccountScreen = () => {
   const name = useStream(context.currentUser.selectors.name$)
   const about = useStream(context.currentUser.selectors.about$)

@@ -6,14 +6,13 @@ import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 
 interface ProfileRowProps {
   title?: string
-  /** What it holds, as one text, or as views of its own. */
   children?: ReactNode
-  /** Nothing leads on from here any more. The row keeps its look but for the arrow. */
+  /** Whether the row has no arrow and ignores presses. */
   disabled?: boolean
   onPress: () => void
 }
 
-/** A part of the profile, and the way to its editor. */
+/** A row for a part of the profile, such as the name. A press opens the editor for this part. */
 export const ProfileRow = ({ title, children, disabled = false, onPress }: ProfileRowProps) => (
   <Pressable
     role="button"
@@ -36,7 +35,7 @@ export const ProfileRowTitle = ({ children }: { children: string }) => <Text sty
 
 interface ProfileRowValueProps {
   text?: string
-  /** Stands there as long as there is no text. */
+  /** The text to show if `text` is empty or undefined. */
   placeholder?: string
   capitalised?: boolean
 }

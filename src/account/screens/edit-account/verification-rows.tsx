@@ -9,7 +9,7 @@ import { strings } from '@/resources/strings'
 import { ProfileRow, ProfileRowValue } from './profile-row'
 
 interface VerificationProps {
-  /** What is confirmed or under way, or else what there is to do. */
+  /** The text if the verification is complete or being checked. Otherwise the row shows `toDo`. */
   done?: string | false
   toDo: string
   disabled?: boolean
@@ -47,9 +47,9 @@ const PhotoVerification = () => {
   )
 }
 
-/** Whether a mail waits to be found. Nobody has to look for it once the address is confirmed. */
+/** Whether a confirmation mail was sent. Resets this when the e-mail address is confirmed. */
 const useShouldCheckEmail = (isConfirmed: boolean) => {
-  useIsScreenFocused() // it changes on the screens to which this one leads
+  useIsScreenFocused() // renders again when the user comes back, because other screens change the stored value
   const shouldCheck = initialLocalStorage[StorageKeys.ShouldCheckEmail] === true
   useEffect(() => {
     if (isConfirmed && shouldCheck) void storeAndCache(StorageKeys.ShouldCheckEmail, false)
@@ -71,7 +71,6 @@ const EmailVerification = () => {
   )
 }
 
-/** What makes a profile trustworthy, and what is left to do for it. */
 export const VerificationRows = () => (
   <>
     <AgeVerification />

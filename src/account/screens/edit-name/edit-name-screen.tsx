@@ -15,17 +15,17 @@ const LONGEST_NAME = 20
 
 const save = (text: string) => context.currentUser.actions.updateUser({ user: { name: text.replaceAll('\n', ' ') } })
 
-/** The name, as large as it fits. */
+/** Edits the user's name. Long names get a smaller font. */
 export const EditNameScreen = () => {
   const stored = useStream(context.currentUser.selectors.name$) ?? ''
   const stopwords = useStopwords()
   const keyboard = useKeyboard()
 
-  const objectionTo = (text: string) => {
+  const errorOf = (text: string) => {
     if (text.trim().length < SHORTEST_NAME) return strings['short-text-validation-error']
     if (checkIfTextContainsStopwords(text, stopwords)) return strings['guidelines-validation-error']
   }
-  const { text, error, onChangeText, onSave } = useTextEditor({ stored, objectionTo, save })
+  const { text, error, onChangeText, onSave } = useTextEditor({ stored, errorOf, save })
   useSaveButton(onSave, text === '' || text.trim() === stored)
 
   return (

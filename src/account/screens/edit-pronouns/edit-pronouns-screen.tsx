@@ -9,7 +9,7 @@ import { toggleItem } from '@/core/utilities/lists'
 import { usePronouns, useStream } from '@/hooks'
 import { bottomInset, colors, deviceWidth } from '@/resources/theme'
 
-/** The pronouns, shown in the order in which they were chosen. */
+/** Edits the user's pronouns. The profile shows them in the order in which they were chosen. */
 export const EditPronounsScreen = () => {
   const navigation = useNavigation()
   const { nouns, affiliations } = usePronouns()
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   content: { gap: 24, paddingBottom: bottomInset + 24, paddingTop: 24 },
   block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 18 },
   pill: { marginBottom: 15, marginHorizontal: 6, paddingHorizontal: 4, width: (deviceWidth - 52 - 24) / 3 },
-  /** The second row is shorter than its neighbours. */
+  /** The buttons in the second row are narrower than the others. */
   narrow: { width: (deviceWidth - 82 - 24) / 3 },
 })

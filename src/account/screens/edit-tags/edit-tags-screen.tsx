@@ -13,14 +13,14 @@ import { findMatchingTags } from './find-matching-tags'
 import { TagSearchField } from './tag-search-field'
 import { useSelectedInterests } from './use-selected-interests'
 
-/** The interests: those chosen, and all others to be found. */
+/** Edits the user's interests. The screen shows either the chosen interests, or a search. */
 export const EditTagsScreen = () => {
   const userId = useCurrentUserId()
   const keyboard = useKeyboard()
   const tags = useInterestTags()
   const { isKnown, selection, toggle } = useSelectedInterests()
   const [query, setQuery] = useState('')
-  const [isSearching, setIsSearching] = useState<boolean>() // open until the user has done something
+  const [isSearching, setIsSearching] = useState<boolean>() // if undefined, `isEmpty` decides
   const isEmpty = selection.length === 0
   const showsSearch = isSearching ?? isEmpty
 

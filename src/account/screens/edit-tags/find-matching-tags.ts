@@ -1,6 +1,6 @@
 const SHOWN = 10
 
-/** The first tags that contain what was typed. */
+/** Returns interests that contain the typed text, up to a maximum number. */
 export const findMatchingTags = (query: string, tags: readonly string[]) => {
   const wanted = query.toLowerCase()
   return tags.filter((tag) => tag.toLowerCase().includes(wanted)).slice(0, SHOWN)

@@ -6,7 +6,7 @@ import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 interface TagSearchFieldProps {
   query: string
   onChange: (query: string) => void
-  /** Leads back to what is chosen. */
+  /** Called when the user closes the search. Undefined if the search can't be closed. */
   onClose?: () => void
 }
 

@@ -7,7 +7,7 @@ import { useStream } from '@/hooks'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { onApplicationStateChange } from '@/platform/device/app-state'
 
-/** Whatever was picked on top of a list that hasn't been read would replace it. */
+/** Whether the user's interests are fetched. A change before that would overwrite the interests on the server. */
 const useIsKnown = () => {
   const [isKnown, setIsKnown] = useState(false)
   useEffect(() => {
@@ -19,7 +19,10 @@ const useIsKnown = () => {
   return isKnown
 }
 
-/** The user's interests, and what is picked from now on. It is sent when the screen or the application is left. */
+/**
+ * The user's interests, with the changes made on this screen. The changes are sent when the user leaves the screen or
+ * the application.
+ */
 export const useSelectedInterests = () => {
   const navigation = useStackNavigation<'EditTags'>()
   const isKnown = useIsKnown()

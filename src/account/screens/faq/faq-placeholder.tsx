@@ -8,7 +8,7 @@ interface FaqPlaceholderProps {
   onRetry: () => void
 }
 
-/** Stands for a page of the help until it is there. */
+/** Shown while a page of the FAQ is loading, and after loading has failed. */
 export const FaqPlaceholder = ({ hasFailed, onRetry }: FaqPlaceholderProps) => (
   <View aria-busy={!hasFailed} style={styles.screen}>
     {hasFailed ? <WebPageError onRetry={onRetry} /> : <DelayedSpinner color={colors.placeholder} />}

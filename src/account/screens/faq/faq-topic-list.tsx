@@ -9,7 +9,7 @@ interface FaqTopicListProps<Topic> {
   onPress: (topic: Topic) => void
 }
 
-/** Something to choose from, under its heading. */
+/** A list of categories or questions of the FAQ, with a title. */
 export const FaqTopicList = <Topic extends { title: string }>({
   title,
   topics = [],

@@ -15,7 +15,7 @@ import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { bottomInset, colors, palette } from '@/resources/theme'
 import { FaqPlaceholder } from './faq-placeholder'
 
-/** An answer, and the way to the place that it speaks of. */
+/** Shows an answer of the FAQ. Some answers have a button for the screen that they explain. */
 export const ProfileFAQAnswerScreen = () => {
   const { pageId } = useParams<'FAQAnswer'>()
   const { page, hasFailed, readAgain } = useFaqAnswer(pageId)

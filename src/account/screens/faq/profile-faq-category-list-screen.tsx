@@ -4,7 +4,6 @@ import { RootRoutes } from '@/navigation/routes'
 import { FaqPlaceholder } from './faq-placeholder'
 import { FaqTopicList } from './faq-topic-list'
 
-/** The questions that people ask, by what they are about. */
 export const ProfileFAQCategoryListScreen = () => {
   const { title, categories, hasFailed, readAgain } = useCategoryList()
   if (!categories) return <FaqPlaceholder hasFailed={hasFailed} onRetry={readAgain} />

@@ -13,7 +13,7 @@ import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
-/** Coins for whoever stays, before the page that the user was heading for. */
+/** Offers free coins before the user hides or deletes the account. */
 export const DeleteAccountGrabCoinsScreen = () => {
   const { grabCoinsType, continueCallback } = useParams<'DeleteAccountGrabCoins'>()
   const navigation = useStackNavigation<'DeleteAccountGrabCoins'>()

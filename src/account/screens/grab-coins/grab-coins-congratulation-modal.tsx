@@ -12,7 +12,10 @@ import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { colors, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
-/** Congratulates on the coins for staying. The next popup may come as soon as something else covers it. */
+/**
+ * Congratulates the user on their free coins. Calls `onComplete` when the screen closes, so that the next popup can
+ * open.
+ */
 export const GrabCoinsCongratulationModal = () => {
   const { onComplete } = useParams<'GrabCoinsCongratulationModal'>()
   const close = useCloseScreen()

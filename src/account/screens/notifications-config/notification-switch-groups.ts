@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 
 interface NotificationSwitchGroup {
   label: string
-  /** Turned on and off together. */
+  /** The types of notifications that this switch controls. */
   types: readonly Type[]
 }
 

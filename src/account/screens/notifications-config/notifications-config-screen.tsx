@@ -21,7 +21,7 @@ const isPending = (state: NotificationsState) =>
 
 const fetchSubscriptions = () => context.notifications.actions.fetchNotificationSubscriptions()
 
-/** One at a time; a screen reader or a key can come through where a finger can't. */
+/** Turns types of notifications on or off. Ignores changes while a request is running. */
 const turn = async (types: readonly NotificationSubscriptionType[], isOn: boolean) => {
   const { actions, store } = context.notifications
   if (isPending(store.notifications.state)) return
@@ -30,7 +30,7 @@ const turn = async (types: readonly NotificationSubscriptionType[], isOn: boolea
   if (outcome === 'failed') fetchSubscriptions()
 }
 
-/** What pushes tell of. */
+/** Lets the user choose which notifications to receive. */
 export const NotificationsConfigScreen = () => {
   const state = useStream(context.notifications.store.notifications$)
   const { notificationSubscriptions: subscriptions, notificationSubscriptionsLoadState: loadState } = state

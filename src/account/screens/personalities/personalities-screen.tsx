@@ -12,7 +12,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, topInset } from '@/resources/theme'
 
-/** Every kind of totem. Those that the user hasn't met yet are dark shapes. */
+/** Shows every kind of totem. Totems that the user hasn't met yet are dark shapes. */
 export const PersonalitiesScreen = () => {
   const { totems, totemIds } = useTotems()
   const { isKnownTotem } = useKnownTotems()
@@ -46,7 +46,7 @@ export const PersonalitiesScreen = () => {
 }
 
 const ground = [palette.electricViolet, palette.brightTurquoise] as const
-/** White can be read on the first colour. */
+/** The positions of the gradient's two colours. The first one gets more space, because white text is readable on it. */
 const stops = [0.2, 1] as const
 const MARGIN = 17
 const GAP = 14

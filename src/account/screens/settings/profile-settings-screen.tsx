@@ -19,7 +19,7 @@ const openReport = () => Navigator.navigate(RootRoutes.Report)
 const openPrivacyPolicy = () => Navigator.navigate(AccountRoutes.PrivacyPolicy)
 const openTerms = () => Navigator.navigate(AccountRoutes.Terms)
 
-/** From here all settings are reached, and help. */
+/** The main page of the settings. */
 export const ProfileSettingsScreen = () => {
   const { appVersion, customerSupport } = config.config
   const { name } = useUser(customerSupport.id).user

@@ -3,13 +3,13 @@ import { palette } from '@/resources/theme'
 import { DateWheel, WHEEL_ROW_HEIGHT } from './date-wheel'
 
 export interface DatePickerProps {
-  /** As in "1998-07-21", like the limits. Nothing while what is entered is no day within them. */
+  /** The chosen day, such as "1998-07-21". Undefined if the typed day is incomplete or not allowed. */
   day?: string
   min: string
   max: string
   label: string
   onChange: (day?: string) => void
-  /** Each of its wheels tells when it begins to turn, and when it rests. */
+  /** Called with true when a wheel starts to turn, and with false when it has stopped. */
   onTurning: (isTurning: boolean) => void
 }
 
@@ -19,7 +19,7 @@ const numbers = (from: number, to: number) => Array.from({ length: to - from + 1
 const partsOf = (day: string) => day.split('-').map(Number) as [year: number, month: number, day: number]
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate()
 
-/** Month, day and year. The 31st becomes the last day of a shorter month. */
+/** Three wheels for the month, day and year. A day such as 31 February becomes the final day of the month. */
 export const DatePicker = ({ min, max, day = max, label, onChange, onTurning }: DatePickerProps) => {
   const [year, month, date] = partsOf(day)
   const [firstYear] = partsOf(min)

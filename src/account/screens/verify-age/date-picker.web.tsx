@@ -2,7 +2,7 @@ import { createElement, useEffect, useRef } from 'react'
 import { brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 import type * as native from './date-picker'
 
-/** The browser's own field. What is half entered stays its own affair. */
+/** The browser's own date field. If the date is incomplete or not allowed, `onChange` is called with undefined. */
 export const DatePicker: typeof native.DatePicker = ({ day, min, max, label, onChange }) => {
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => {

@@ -11,6 +11,7 @@ import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
 
 export const WHEEL_ROW_HEIGHT = 40
+/** In ms. After this time without scrolling, the wheel has stopped. */
 const REST = 120
 
 interface DateWheelProps {
@@ -18,11 +19,11 @@ interface DateWheelProps {
   items: readonly string[]
   index: number
   onChange: (index: number) => void
-  /** Until it rests, nobody has chosen anything. */
+  /** Called with true when the wheel starts to turn, and with false when it has stopped. */
   onTurning: (isTurning: boolean) => void
 }
 
-/** A column that comes to rest on one of its items. */
+/** A column of items to scroll, for instance all months. It always stops at one item. */
 export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWheelProps) => {
   const list = useRef<ScrollViewInstance>(null)
   const offset = useRef<number>(undefined)
@@ -30,7 +31,7 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
   const [rests, setRests] = useState(0)
   const goTo = (item: number, animated: boolean) => list.current?.scrollTo({ y: item * WHEEL_ROW_HEIGHT, animated })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the index, also when that stays at a limit
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a stop, the wheel scrolls to the chosen item, even if the item is the same as before
   useEffect(() => {
     if (offset.current !== undefined && Math.round(offset.current / WHEEL_ROW_HEIGHT) !== index) goTo(index, true)
   }, [index, rests])
@@ -42,7 +43,7 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
     onChange(item)
     setRests((times) => times + 1)
   }
-  /** Another wheel may have come to rest since this one was last moved. */
+  /** The newest version of `settle`. The timer needs it, because another wheel may have changed the date. */
   const newest = useRef(settle)
   useLayoutEffect(() => {
     newest.current = settle
@@ -73,7 +74,7 @@ export const DateWheel = ({ label, items, index, onChange, onTurning }: DateWhee
     >
       <ScrollView
         ref={list}
-        importantForAccessibility="no-hide-descendants" // Android gives a list's actions to nobody
+        importantForAccessibility="no-hide-descendants" // Android's screen readers treat the wheel as a single element
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         snapToInterval={WHEEL_ROW_HEIGHT}

@@ -6,7 +6,7 @@ import { useStream } from '@/hooks'
 export const ADULT_AGE = 18
 const OLDEST = 100
 
-/** The birthday as it is stored until another one is picked. */
+/** Returns the birthday in the date picker. At first, this is the stored birthday, or the day 18 years ago. */
 export const useBirthday = () => {
   const stored = useStream(context.currentUser.selectors.birthday$) ?? ''
   const [limits] = useState(() => ({ min: getDateYearsAgo(OLDEST), max: toIsoDate(new Date()) }))
@@ -16,7 +16,7 @@ export const useBirthday = () => {
   return { stored, limits, day, setDay: (chosen?: string) => setPicked({ day: chosen }) }
 }
 
-/** Whether the profile shows this, as it is stored until the box is pressed. */
+/** Returns whether the user wants to show their age or zodiac sign in the profile. The change isn't saved yet. */
 export const useProfileVisibilitySetting = (part: 'age' | 'zodiac') => {
   const stored = useStream(context.currentUser.selectors.visibility$)?.[part] ?? true
   const [isShown, setIsShown] = useState(stored)

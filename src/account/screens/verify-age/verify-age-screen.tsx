@@ -22,7 +22,7 @@ const turnAway = (birthday: string) => {
   Navigator.navigate(RootRoutes.EighteenPlus, { ageLessThanEighteen: true })
 }
 
-/** The birthday, the sign that follows from it, and what others see of them. Nobody under age gets further than this. */
+/** Edits the birthday, and whether others see the age and zodiac sign. Blocks users under 18. */
 export const VerifyAgeScreen = () => {
   const navigation = useNavigation()
   const { stored, limits, day, setDay } = useBirthday()

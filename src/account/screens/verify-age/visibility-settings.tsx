@@ -12,7 +12,6 @@ interface VisibilitySettingsProps {
   toggleShowZodiac: () => void
 }
 
-/** What of the birthday the profile shows. */
 export const VisibilitySettings = (props: VisibilitySettingsProps) => (
   <View style={styles.rows}>
     <Row label={strings['show-age-setting']} isOn={props.showAge} toggle={props.toggleShowAge} />

@@ -13,16 +13,16 @@ import { bottomInset, brandFontFamilyBold, colors, deviceWidth, palette, scaleSi
 
 const BESIDE = 20
 
-/** An address that is too long for one line breaks here, and not in the middle of a word. */
+/** Adds an invisible space before the "@", so that a long e-mail address wraps there and not inside a word. */
 const breakable = (email: string) => email.replace('@', '\u200b@')
 
 const openEmail = () => openMailApp().catch(() => showAlert(strings.error, strings['try-again']))
 
-/** Says where the mail went. */
+/** Shows the e-mail address to which the confirmation mail was sent. */
 export const CheckEmailVerificationScreen = () => {
   const { email } = useParams<'CheckEmailVerification'>()
   const navigation = useStackNavigation<'CheckEmailVerification'>()
-  useEnabledBackButton(() => navigation.pop(2)) // as the header's arrow does
+  useEnabledBackButton(() => navigation.pop(2)) // closes two screens, as the back button in the header does
   const fontSize = getFittingFontSize(email, 28, deviceWidth - 2 * BESIDE)
 
   return (

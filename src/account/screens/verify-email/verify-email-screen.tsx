@@ -17,7 +17,7 @@ const reasons = [
   strings['email-verification-subtitle-3'],
 ]
 
-/** Says why to confirm an e-mail address, and has a mail sent to it. */
+/** Explains why to confirm an e-mail address, and requests the confirmation mail. */
 export const VerifyEmailScreen = () => {
   const navigation = useStackNavigation<'VerifyEmail'>()
   const userId = useCurrentUserId()
@@ -27,7 +27,7 @@ export const VerifyEmailScreen = () => {
   const [email, setEmail] = useState('')
   const [error, setError] = useState('')
   const [isBusy, setIsBusy] = useState(false)
-  const isSending = useRef(false) // a second press may come before the next drawing
+  const isSending = useRef(false) // a ref, because the state `isBusy` changes too late to ignore a double press
 
   useEffect(() => {
     if (hasKeyboard) page.current?.scrollToEnd()

@@ -10,7 +10,7 @@ const width = (deviceWidth - 3 * GAP) / 2
 const height = width * 1.48
 const aside = (width + GAP) / 2
 
-/** The example, and the user's own photo, which comes out from behind it. */
+/** Shows the example photo for the selfie. After the user has taken a selfie, shows both side by side. */
 export const SelfiePair = ({ selfie }: { selfie?: string }) => {
   const apart = useSharedValue(0)
   useEffect(() => {

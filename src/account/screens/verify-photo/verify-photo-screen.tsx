@@ -15,19 +15,20 @@ import { strings } from '@/resources/strings'
 import { bottomInset, colors, scaleSizeByHeight } from '@/resources/theme'
 import { SelfiePair } from './selfie-pair'
 
-/** In place of this screen where it was the first one, so that nothing leads back to it. */
+/** Opens the feed. The user can't go back to this screen from there. */
 const openSwipes = StackActions.popTo(RootRoutes.App, { screen: AppRoutes.SwipesTab })
 
-/** Has the user take a selfie in a given pose, which proves that the photos of the profile are theirs. */
+/** Lets the user take a selfie in a given pose, to prove that the photos of the profile are real. */
 export const VerifyPhotoScreen = () => {
   const { onComplete, preventNavigate = false } = useParams<'VerifyPhoto'>()
   const navigation = useNavigation()
   const verification = useStream(context.currentUser.selectors.verification$)
-  const isSentElsewhere = preventNavigate && verification === VerificationTag.InProgress // from another phone
+  // If the user can't leave this screen, it also closes when they have sent the selfie from another phone.
+  const isSentElsewhere = preventNavigate && verification === VerificationTag.InProgress
   const isDone = verification === VerificationTag.Verified || isSentElsewhere
   const { selectedMedia: selfie, takePhoto, uploadSelectedMedia } = useAddMedia(false)
   useDisabledBackButton(!preventNavigate)
-  useUploadErrorAlert() // whose selfie got lost on the way is led back here
+  useUploadErrorAlert() // shows the alert about an earlier failed upload, if no other screen has shown it
 
   useFocusEffect(
     useCallback(() => {
@@ -37,9 +38,9 @@ export const VerifyPhotoScreen = () => {
     }, [isDone, onComplete, navigation]),
   )
 
-  /** Leaves first: the upload changes the user's status, which may open the next screen. */
+  /** Closes the screen before the upload starts, because the upload may open another screen. */
   const submit = () => {
-    if (!navigation.isFocused()) return // the second half of a double press
+    if (!navigation.isFocused()) return // ignores the second press of a double press, while the screen is closing
     onComplete?.()
     if (navigation.canGoBack()) navigation.goBack()
     else navigation.dispatch(openSwipes)

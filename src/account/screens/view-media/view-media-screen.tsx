@@ -29,11 +29,11 @@ const makeMain = ({ basename, mediatype: mediaType }: MediaFile) =>
 const deleteMedium = ({ basename }: MediaFile) =>
   tellRefusal(outcomeOf(context.currentUser.actions.deleteMedia, { basename }))
 
-/** The user's own photos and videos, as they are now. What is still uploading or being deleted isn't among them. */
+/** The user's photos and videos in full size, except those being uploaded or deleted. */
 export const ViewMediaScreen = () => {
   const { media: opened, userId } = useParams<'AccountTab/ViewMedia'>()
   const newest = useStream(media$)
-  const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // another photo in front would look like the deleted one
+  const [atLeaving, setAtLeaving] = useState<MediaFile[]>() // shows the same photos until the screen has closed
   const files = atLeaving ?? newest
   const media = useMemo(() => (files ?? []).filter((file) => !isUploadingOrDeleting(file)), [files])
   const close = useCloseScreen()

@@ -7,5 +7,5 @@ export const cardWidth = Math.ceil((deviceWidth - 2 * horizontalMargin - 2 * car
 export const cardHeight = Math.ceil(cardWidth * 1.5)
 
 const pixels = PixelRatio.getPixelSizeForLayoutSize
-/** Ends the address of a card's picture: as many pixels as the card has. */
+/** The size of a card in pixels, such as ".360x540". The server adapts the picture if its path ends with this text. */
 export const cardSize = `.${pixels(cardWidth)}x${pixels(cardHeight)}`

@@ -22,7 +22,7 @@ import { cardHeight, cardMargin, cardWidth, horizontalMargin } from './card-size
 import { GalleryItem } from './gallery-item'
 import { splitIntoGalleryPages } from './gallery-pages'
 
-/** The user's photos and videos, page by page, with room for more. */
+/** The user's photos and videos, on pages that scroll horizontally. Empty tiles let the user add more. */
 export const EditGallery = () => {
   const { user, uploadProgress } = useCurrentUser()
   const { handleAddMedia } = useAddMedia()
@@ -32,10 +32,10 @@ export const EditGallery = () => {
   const media = useStream(context.currentUser.selectors.media$)
   const pages = useMemo(() => splitIntoGalleryPages(media ?? []), [media])
   const list = useRef<ScrollViewInstance>(null)
-  const isInFront = useIsScreenFocused()
-  usePagedScrolling(list, { isHorizontal: true, isActive: isInFront })
+  const isFocused = useIsScreenFocused()
+  usePagedScrolling(list, { isHorizontal: true, isActive: isFocused })
   const { scrollX, ...following } = useHorizontalScrollPosition(list)
-  useScrollToCurrentPage(list, isInFront, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
+  useScrollToCurrentPage(list, isFocused, () => ({ x: Math.round(scrollX.value / deviceWidth) * deviceWidth }))
 
   return (
     <View>
@@ -49,7 +49,7 @@ export const EditGallery = () => {
         {...following}
       >
         {pages.map((places, page) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is nothing but its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages are only identified by their position
           <View key={page} style={[styles.page, horizontalPageStyle]}>
             {places.map((medium, place) =>
               medium ? (
@@ -61,7 +61,7 @@ export const EditGallery = () => {
                   progress={uploadProgress[medium._filename ?? '']}
                 />
               ) : (
-                // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+                // biome-ignore lint/suspicious/noArrayIndexKey: the empty tiles are all the same
                 <FreePlace key={place} isKnown={media !== undefined} onPress={addMedia} />
               ),
             )}
@@ -78,7 +78,10 @@ export const EditGallery = () => {
   )
 }
 
-/** The button below does the same: keyboards and screen readers need it once. */
+/**
+ * An empty tile for adding a photo or video. It is hidden from keyboards and screen readers, because they can use the
+ * button below.
+ */
 const FreePlace = ({ isKnown, onPress }: { isKnown: boolean; onPress: () => void }) => (
   <Pressable
     aria-hidden

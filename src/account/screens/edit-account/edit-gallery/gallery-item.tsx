@@ -15,11 +15,11 @@ import { brandFontFamilyBold, colors, palette } from '@/resources/theme'
 import { cardHeight, cardSize, cardWidth } from './card-sizes'
 
 type GalleryItemProps = Pick<OwnMediaPreviewProps, 'media' | 'userId' | 'progress'> & {
-  /** It stands for the user. */
+  /** Whether this is the main photo or video of the profile. */
   isMain: boolean
 }
 
-/** A photo or video of the user. What can be done with it, its own screen offers. */
+/** A photo or video of the user. Pressing it opens it in full size. */
 export const GalleryItem = memo(({ media, userId, isMain, progress }: GalleryItemProps) => {
   const [isLoading, setIsLoading] = useState(true)
   const isMarked = isMain && !isLoading

@@ -7,7 +7,7 @@ it.each([
   [6, [6, 0]],
   [7, [6, 1]],
   [12, [6, 6, 0]],
-])('lays %i media on pages with %j of them, and always has a free place', (count, expected) => {
+])('splits %i photos into pages with %j photos', (count, expected) => {
   const pages = splitIntoGalleryPages(Array<string>(count).fill('photo'))
   expect(pages.map((page) => page.filter(Boolean).length)).toEqual(expected)
   expect(pages.every(({ length }) => length === 6)).toBe(true)

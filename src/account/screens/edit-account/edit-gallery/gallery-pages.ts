@@ -1,9 +1,9 @@
 import { fillArrayWithUndefined } from '@/core/utilities/lists'
 
-/** Two rows of three. */
+/** The number of tiles on a page: two rows of three. */
 const PLACES = 6
 
-/** The items on pages, with room for at least one more. */
+/** Splits photos and videos into pages. Empty tiles are undefined. The final page has at least one empty tile. */
 export const splitIntoGalleryPages = <Item>(items: readonly Item[]) => {
   const count = Math.floor(items.length / PLACES) + 1
   const places = fillArrayWithUndefined(items, count * PLACES)

@@ -4,15 +4,18 @@ import { deviceWidth, scaleSizeByHeight } from '@/resources/theme'
 
 const maxOffset = scaleSizeByHeight(1.6 * deviceWidth)
 
-/** By how many places an item is from the middle: two to the left up to two to the right of it. */
+/**
+ * The distances from the middle for which the values below apply. 1 is the width of a sign, and signs on the right are
+ * negative.
+ */
 const places = [-2, -1, 0, 1, 2]
 const scales = [0.16, 0.4, 1, 0.4, 0.16]
 const opacities = [0.3, 0.5, 1, 0.5, 0.3]
-/** Beside the middle a name would be too small to read. */
+/** Only the name of the sign in the middle is visible. The others would be too small to read. */
 const nameOpacities = [0, 0, 1, 0, 0]
 const shifts = [-maxOffset, -0.4 * W, 0, 0.4 * W, maxOffset]
 
-/** The further an item is from the middle, the smaller and fainter it is, and the more it is drawn in. */
+/** Returns the style of a zodiac sign in the carousel. Signs further from the middle are smaller and paler. */
 export const getZodiacItemStyle = (offsetX: number, index: number) => {
   'worklet'
   const place = offsetX / W - index

@@ -3,13 +3,13 @@ import { palette, screenColors } from '@/resources/theme'
 
 type Colors = readonly [string, string]
 
-/** Those of the pictures, dark enough to be read. */
+/** The colours of the zodiac pictures. They are darker here, so that text is readable. */
 const fire: Colors = [palette.neonPink, palette.crimson]
 const earth: Colors = [palette.green, screenColors.salem]
 const air: Colors = [palette.orange, palette.pomegranate]
 const water: Colors = [palette.softBlue, palette.darkBlue]
 
-/** The colours of each sign's name. */
+/** The gradient for the name of each zodiac sign. */
 export const ZodiacColors: Record<Zodiac, Colors> = {
   aries: fire,
   leo: fire,

@@ -10,7 +10,7 @@ import { ZodiacColors } from './zodiac-colors'
 interface ZodiacListItemProps {
   index: number
   item: { name: Zodiac; image: ImageSourcePropType }
-  /** How far the strip is scrolled. */
+  /** The scroll position of the carousel, in points. */
   offsetX: SharedValue<number>
 }
 

@@ -11,7 +11,7 @@ import { ZodiacListItem } from './zodiac-list-item'
 const signs = Object.keys(ZodiacSigns) as Zodiac[]
 const items = signs.map((name) => ({ name, image: images.ZodiacImages[name] }))
 
-/** The signs of the zodiac in a strip that glides to the one of the birthday. */
+/** Shows the zodiac signs, and scrolls to the sign of the birthday. The user can't scroll the signs. */
 export const ZodiacsCarousel = memo(({ birthday }: { birthday?: string }) => {
   const sign = getZodiacForBirthday(birthday)
   const list = useRef<ScrollViewInstance>(null)
