@@ -30,15 +30,18 @@ import { reconnectNeeded$ } from './reconnect-needed'
 const RECONNECTION_PAUSE = 5000
 const MOST_ATTEMPTS = 5
 
-/** The event service has the API's domain. */
+/**
+ * Returns the URL for a socket, on the same domain as the API. For "api.example.org" and shard 3, the host is
+ * "rt3.example.org".
+ */
 const makeUrl = ({ key, shard }: EventSocketServer, token?: string) => {
   const host = api.host.replace('api.', '').replace('apu.', '')
   return `${getWebSocketScheme(host)}://rt${shard}.${host}/${key}${token ? `?sync=${token}` : ''}`
 }
 
 /**
- * A user's events, each once and in order, for as long as somebody is subscribed. They come by a socket, and by polling
- * while none is open.
+ * Emits the user's server events, without repeated and outdated ones. Receives the events through a socket. While no
+ * socket is open, it fetches them every few seconds.
  */
 export const connectToServerEvents = (userId: string, onLongOutage: () => void) =>
   new Observable<WsEvent>((listener) => {
@@ -48,7 +51,7 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
     let lastAttemptAtOnce = 0
     let excludedShard: number | undefined
 
-    /** Ends when the socket does. */
+    /** Opens a socket. Completes when the socket closes, or has to be replaced. */
     const follow = (shard: EventSocketServer) =>
       new Observable<never>((connection) => {
         const end = () => connection.complete()
@@ -63,9 +66,9 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
         return subscribeToWebSocket(createWebSocket(makeUrl(shard, token), { 'user-agent': api.userAgent }), {
           onOpen: () => {
             attempts = 0
-            if (!token && reader.token) return end() // its address should have said from where to go on
+            if (!token && reader.token) return end() // reconnects, because a sync token has arrived meanwhile
             connection.add(reader.beginSocket())
-            connection.add(reader.deafness$.subscribe(replaceSockets))
+            connection.add(reader.missedEvents$.subscribe(replaceSockets))
             polling.unsubscribe()
           },
           onMessage: (text) => {
@@ -88,11 +91,14 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
       return shard$.pipe(
         delayWhen(() => reader.isReady$),
         switchMap(follow),
-        catchError(() => EMPTY), // a failed attempt, like a socket that doesn't open
+        catchError(() => EMPTY), // completes after a failed request, so that the next attempt begins
       )
     })
 
-    /** At once after a socket that was open, unless that is all the server does: open and close. */
+    /**
+     * Returns the pause before the next attempt, in ms. If an open socket has closed, the next attempt begins at once.
+     * If this happens again within `RECONNECTION_PAUSE`, there is a pause, because the server may be failing.
+     */
     const pause = () => {
       if (attempts > 0 || !hasTimePassed(lastAttemptAtOnce, RECONNECTION_PAUSE)) return RECONNECTION_PAUSE
       lastAttemptAtOnce = Date.now()
@@ -101,7 +107,10 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
 
     const attempts$ = attempt$.pipe(repeat({ delay: () => timer(pause()) }))
 
-    /** Sockets and requests of a network that is gone may hang, and what was given up there may succeed here. */
+    /**
+     * Cancels the current attempt, and starts again with the first one. After a change of the network, old requests may
+     * never get a response.
+     */
     const attemptsAnew$ = defer(() => {
       attempts = 0
       polling.unsubscribe()

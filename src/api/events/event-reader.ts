@@ -28,8 +28,12 @@ import { createEventChannel, createEventSequence, type EventChannel } from './ev
 import type { WsEvent } from './events-adapter'
 
 const POLL_PAUSE = 2000
-/** Time for a second poll, should the first one fail. */
+/**
+ * In ms. The first socket waits at most this long for a poll. The poll returns the sync token from which the socket
+ * continues.
+ */
 const LONGEST_PREPARATION = 3000
+/** In ms. Events from a new socket wait at most this long until earlier events are fetched. */
 const LONGEST_WAIT = 5000
 const LONG_OUTAGE = 5 * 60_000
 const CHECK_PAUSE = 60_000
@@ -47,14 +51,17 @@ const tryAgain = (error: unknown, failures: number) => {
 }
 
 /**
- * Brings what polls, catching up and sockets tell into one order. `onLongOutage` is called when the server answers
- * again after so long that events may be gone.
+ * Merges the server events from polls and sockets into one sequence. Calls `onLongOutage` after a long outage, because
+ * events may be lost.
  */
 export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: () => void) => {
   const start = Date.now()
-  /** Other data is read meanwhile: what happens after that is told here, however late the first answer comes. */
+  /**
+   * The sequence begins when this reader is created, in the server's time. The models fetch their data after this
+   * moment, so they need all later events.
+   */
   const sequence = createEventSequence(() => String(getServerDate() - (Date.now() - start)))
-  /** What a new socket brings waits here until all that came before it is read. */
+  /** Events from a new socket that wait until earlier events are fetched. Undefined if events don't have to wait. */
   let waiting: { frame: ServerEventFrame; way: EventChannel }[] | undefined
   let lastAnswer = Date.now()
   let isOutOfReach = false
@@ -97,7 +104,10 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   })
   const polled$ = new Subject<void>()
 
-  /** What is read at the start has most likely failed, too, and nobody knows when the last answer before it came. */
+  /**
+   * Plans the next poll after a failed one. If no poll has succeeded yet, the models' first requests have probably
+   * failed, too. `lastAnswer = 0` simulates a long outage, so that the models fetch their data again.
+   */
   const retryPoll = () => {
     if (!sequence.token) lastAnswer = 0
     isOutOfReach = true
@@ -113,14 +123,17 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
   }
 
   return {
-    /** The newest token seen. */
+    /**
+     * The newest sync token. A new socket continues from this position. Undefined until the server has sent a sync
+     * token.
+     */
     get token() {
       return sequence.token
     },
-    /** A socket should know from where to go on, but not wait for it for long. */
+    /** Emits when a socket may open. The socket needs a sync token, but waits for it at most `LONGEST_PREPARATION`. */
     isReady$: defer(() => (sequence.token ? of(undefined) : race(polled$, timer(LONGEST_PREPARATION)))),
 
-    /** Nothing has been heard for so long that a socket may be dead. */
+    /** Whether the server has sent nothing for so long that the socket may be dead. */
     isQuiet,
 
     poll$: read$.pipe(
@@ -129,7 +142,10 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
       repeat({ delay: POLL_PAUSE }),
     ),
 
-    /** To be followed as long as a new socket is open: first comes what happened before. */
+    /**
+     * Call this when a socket opens. Fetches the events that the socket has missed. Unsubscribe from the result when
+     * the socket closes.
+     */
     beginSocket() {
       serverReachable$.next()
       sequence.opened()
@@ -140,11 +156,11 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
     },
 
     /**
-     * Emits when an open socket has missed something: networks drop connections without a word. Only whoever looks at the
-     * application waits for news.
+     * Emits if a poll finds events that the open socket hasn't delivered. The socket may be dead in this case, because
+     * networks may drop a connection without closing it.
      */
-    deafness$: isInForeground$.pipe(
-      switchMap((isInFront) => (isInFront ? interval(CHECK_PAUSE) : EMPTY)),
+    missedEvents$: isInForeground$.pipe(
+      switchMap((isInForeground) => (isInForeground ? interval(CHECK_PAUSE) : EMPTY)),
       filter(() => hasTimePassed(lastAnswer, CHECK_PAUSE / 2)),
       exhaustMap(bringsNews),
     ),

@@ -17,7 +17,7 @@ const leaves = (sync: string, balance: number, kind: 'credited' | 'debited') =>
 
 type Case = [arriving: ServerEventFrame[][], delivered: unknown[], token: string | undefined]
 
-/** Each list arrives by a way of its own, one after the other. */
+/** `arriving` has one list of frames for each connection. The lists arrive one after another. */
 const cases: Record<string, Case> = {
   'a replay after a poll': [
     [
@@ -27,7 +27,7 @@ const cases: Record<string, Case> = {
     ['a', 'b', 'c'],
     '103',
   ],
-  'a late poll after newer frames': [
+  'a poll that returns older events': [
     [
       [a, b, c],
       [a, b],
@@ -35,7 +35,7 @@ const cases: Record<string, Case> = {
     ['a', 'b', 'c'],
     '103',
   ],
-  'something that was missing': [
+  'a missing event that arrives later': [
     [
       [a, c],
       [a, b, c],
@@ -51,13 +51,13 @@ const cases: Record<string, Case> = {
     ['a', 'b'],
     '101',
   ],
-  'the same content twice': [[[frame('101', 'a'), frame('102', 'a')]], ['a', 'a'], '102'],
-  'a repetition by the same way': [[[a, a]], ['a'], '101'],
+  'two events with the same content': [[[frame('101', 'a'), frame('102', 'a')]], ['a', 'a'], '102'],
+  'the same frame twice on one connection': [[[a, a]], ['a'], '101'],
   'tokens of different length': [[[frame('99', 'a'), frame('100', 'b'), frame('99', 'a')]], ['a', 'b'], '100'],
-  'a frame that only moves the token': [[[{ sync: '200' }], [a]], ['a'], '200'],
-  'a token that is no number': [[[frame('newest', 'a')]], ['a'], undefined],
+  'a frame that has only a token': [[[{ sync: '200' }], [a]], ['a'], '200'],
+  'a token that isn’t a number': [[[frame('newest', 'a')]], ['a'], undefined],
   'equal frames without a token': [[[a, signal, signal]], ['a', 'signal', 'signal'], '101'],
-  'a frame without a token by two ways': [
+  'a frame without a token on two connections': [
     [
       [a, signal, b],
       [a, signal, b],
@@ -70,12 +70,16 @@ const cases: Record<string, Case> = {
     [{ balance: 50 }],
     '102',
   ],
-  'an older balance under its other name': [
+  'an older balance in an event of another type': [
     [[leaves('102', 50, 'debited')], [leaves('101', 80, 'credited')]],
     [{ balance: 50 }],
     '102',
   ],
-  'names and data in their other members': [[[{ type: 'x', details: 'a', payload: {}, sync: '1' }]], ['a'], '1'],
+  'frames with "type" and "details" instead of "label" and "payload"': [
+    [[{ type: 'x', details: 'a', payload: {}, sync: '1' }]],
+    ['a'],
+    '1',
+  ],
 }
 
 const listen = (sequence: ReturnType<typeof createEventSequence>, frames: ServerEventFrame[], token?: string) => {
@@ -83,14 +87,17 @@ const listen = (sequence: ReturnType<typeof createEventSequence>, frames: Server
   return frames.flatMap((each) => sequence.accept(each, way)?.payload ?? [])
 }
 
-describe('the sequence of events', () => {
-  it.each(Object.entries(cases))('copes with %s', (_, [arriving, delivered, token]) => {
-    const sequence = createEventSequence(() => '100')
-    expect(arriving.flatMap((frames) => listen(sequence, frames))).toEqual(delivered)
-    expect(sequence.token).toBe(token)
-  })
+describe('the sequence of server events', () => {
+  it.each(Object.entries(cases))(
+    'delivers each new event only once, even with %s',
+    (_, [arriving, delivered, token]) => {
+      const sequence = createEventSequence(() => '100')
+      expect(arriving.flatMap((frames) => listen(sequence, frames))).toEqual(delivered)
+      expect(sequence.token).toBe(token)
+    },
+  )
 
-  it('knows from where to read until everything before an opening has been read', () => {
+  it('includes events from the time before the socket opened', () => {
     const sequence = createEventSequence(() => '100')
     listen(sequence, [a])
     sequence.opened()
@@ -102,16 +109,16 @@ describe('the sequence of events', () => {
   })
 
   it.each([
-    { what: 'from the beginning when events have come before the first answer', newest: '105', from: '100' },
-    { what: 'from the position when none have', newest: '99', from: '99' },
-  ])('reads $what', ({ newest, from }) => {
+    { what: 'its start time if there are newer events', newest: '105', from: '100' },
+    { what: 'the newest event if this event is older than the start time', newest: '99', from: '99' },
+  ])('begins with $what', ({ newest, from }) => {
     const sequence = createEventSequence(() => '100')
     listen(sequence, [{ sync: newest }])
     sequence.caughtUp()
     expect(sequence.readFrom).toBe(from)
   })
 
-  it('takes nothing for forgotten that is still missing, however much comes meanwhile', () => {
+  it('delivers a missing event after 5000 newer events', () => {
     const sequence = createEventSequence(() => '100')
     const many = Array.from({ length: 5000 }, (_, index) => frame(`${index + 102}`, index))
     sequence.opened()
@@ -119,7 +126,7 @@ describe('the sequence of events', () => {
     expect(listen(sequence, [a, ...many])).toEqual(['a'])
   })
 
-  it('delivers nothing again that it has forgotten', () => {
+  it('delivers 5000 events only once if the server repeats them', () => {
     const sequence = createEventSequence(() => '100')
     const many = Array.from({ length: 5000 }, (_, index) => frame(`${index + 1}`, index))
     expect(listen(sequence, many)).toHaveLength(5000)

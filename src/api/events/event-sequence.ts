@@ -2,9 +2,12 @@ import type { ServerEventFrame } from '@/api/rest/records'
 import { eventsAdapter, type WsEvent } from './events-adapter'
 import { replacedValueByEventType } from './replaced-value-by-event-type'
 
-/** One way by which frames arrive in the server's order: a socket, or the answer to one request. */
+/** A source that delivers server events in the right order: a socket, or the response to one poll. */
 export interface EventChannel {
-  /** The place in the user's events that this way has reached. */
+  /**
+   * The position of the channel's newest event. Before the first event, this is the position where the channel begins,
+   * or 0.
+   */
   place: number
 }
 
@@ -13,21 +16,23 @@ interface Heard {
   way: EventChannel
 }
 
-/** How many of the latest places are remembered, to know their events again. */
+/**
+ * The usual maximum number of positions whose events are remembered. With these events, repeated events are recognized.
+ */
 const REMEMBERED = 1000
 
-/** Tokens are texts, but their order is the one of numbers. */
+/** Sync tokens are strings, but have to be compared as numbers. */
 const placeOf = (token?: string) => Number.parseInt(token ?? '', 10)
 
-/** A way that begins after this token. */
+/** Creates a channel for the events after this sync token. */
 export const createEventChannel = (token?: string): EventChannel => ({ place: placeOf(token) || 0 })
 
 const isSame = (one: WsEvent, other: WsEvent) =>
   one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload)
 
 /**
- * The one position in a user's events. The same events come by several ways; each is accepted once, and the position
- * only moves forward. `begin` gives the token of the moment since when all events matter.
+ * Remembers the newest sync token, and drops repeated and outdated events. `begin` returns the sync token after which
+ * all events are needed.
  */
 export const createEventSequence = (begin: () => string) => {
   let token: string | undefined
@@ -42,7 +47,8 @@ export const createEventSequence = (begin: () => string) => {
     heardAt.set(way.place, heard)
     heard.push({ event, way })
     if (heard.length > REMEMBERED) heard.shift()
-    if (missingSince === undefined) forget() // else what is missing would count as forgotten
+    // Removes nothing while events are missing, because `accept` drops events that are older than a removed position.
+    if (missingSince === undefined) forget()
   }
 
   const forget = () => {
@@ -53,7 +59,10 @@ export const createEventSequence = (begin: () => string) => {
     }
   }
 
-  /** Without a token of their own, equal events of one way are two events; those of two ways are one. */
+  /**
+   * Whether the event has already arrived. Without a sync token, only an equal event from another channel counts as the
+   * same event.
+   */
   const isRepeat = (event: WsEvent, way: EventChannel, hasToken: boolean) =>
     heardAt.get(way.place)?.some((heard) => (hasToken || heard.way !== way) && isSame(heard.event, event)) ?? false
 
@@ -66,25 +75,31 @@ export const createEventSequence = (begin: () => string) => {
   }
 
   return {
-    /** The newest token seen. */
+    /** The sync token (the position) of the newest event. Undefined until the server has sent one. */
     get token() {
       return token
     },
-    /** From here on nothing is missing once a request for it is answered. */
+    /** The sync token from which to fetch events. All events before this position have arrived. */
     get readFrom() {
       return missingSince ?? token
     },
-    /** A socket has opened: what happened before may have reached nobody. */
+    /** Call this when a socket opens. Earlier events may be missing until `caughtUp` is called. */
     opened() {
       missingSince ??= token ?? begin()
     },
-    /** All since `from` is read. Without that only the position was told, which may have moved since the beginning. */
+    /**
+     * Call this when a poll has returned. `from` is the sync token in the poll's request. If `from` is undefined, the
+     * poll has only fetched the newest sync token, so earlier events may be missing.
+     */
     caughtUp(from?: string) {
       const isBehind = from === undefined && placeOf(begin()) < newest
       missingSince = isBehind ? begin() : undefined
     },
 
-    /** The event of a frame, if it has one that is new. */
+    /**
+     * Returns the server event in a frame. Undefined if the frame has no event, or if the event is repeated or
+     * outdated.
+     */
     accept(frame: ServerEventFrame, way: EventChannel): WsEvent | undefined {
       const place = placeOf(frame.sync)
       const hasToken = !Number.isNaN(place)

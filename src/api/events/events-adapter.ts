@@ -1,6 +1,6 @@
 import type { ServerEventFrame } from '@/api/rest/records'
 
-/** What has happened. `type` is one of `WsEventType`, or a name that this version doesn't know. */
+/** A server event. `type` is a `WsEventType`, or an unknown name from a newer version of the server. */
 export interface WsEvent {
   type: string
   payload: unknown
@@ -12,7 +12,7 @@ const isEmpty = (value: unknown) =>
   value === '' ||
   (typeof value === 'object' && Object.keys(value).length === 0)
 
-/** Senders differ in how they name the two members. */
+/** Converts a frame to a server event. Some frames have `type` and `details` in place of `label` and `payload`. */
 export const eventsAdapter = ({ label, type, payload, details }: ServerEventFrame): WsEvent => ({
   type: label || type || '',
   payload: details !== undefined && isEmpty(payload) ? details : payload,

@@ -19,7 +19,7 @@ vi.mock('@/core/net-info', async () => (await import('./testing/fake-server')).n
 const delivered: unknown[] = []
 const outages: number[] = []
 
-/** Signs in and connects; the newest token is 100. */
+/** Connects the user "me" to the server events. The newest sync token is 100 after this. */
 const connect = () => {
   wsEvents.start('me')
   acceptConnection()
@@ -44,8 +44,8 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-describe('the connection', () => {
-  it('polls until its socket is open, then reads once what came before', () => {
+describe('the connection for server events', () => {
+  it('polls the server until its socket is open', () => {
     wsEvents.start('me')
     expect(getNewLogLines()).toEqual(['events {}', 'shards {}'])
     findPendingRequest('events').answer([{ sync: '100' }])
@@ -65,7 +65,7 @@ describe('the connection', () => {
     expect(delivered).toEqual([101])
   })
 
-  it('sends nothing and keeps nothing during an hour in the background', () => {
+  it('sends no requests in the background', () => {
     connect()
     const timers = vi.getTimerCount()
     vi.advanceTimersByTime(60 * 60_000)
@@ -73,7 +73,7 @@ describe('the connection', () => {
     expect(vi.getTimerCount()).toBeLessThanOrEqual(timers)
   })
 
-  it('comes back at once on another shard, and carries on from its position', () => {
+  it('reconnects at once to another server when the socket closes', () => {
     connect()
     sendSocketFrames(createEventFrame(105))
     closeSocket()
@@ -83,7 +83,7 @@ describe('the connection', () => {
     expect(getNewLogLines()).toEqual(['wss://rt1.example.org/next?sync=105'])
   })
 
-  it('tries five times, 5 seconds apart, and then only polls', () => {
+  it('only polls the server after five failed attempts to open a socket', () => {
     wsEvents.start('me')
     const lookUps = []
     for (let second = 0; second < 60; second += 1) {
@@ -96,7 +96,7 @@ describe('the connection', () => {
     expect(getNewLogLines()).toContain('events {}')
   })
 
-  it('gives up a socket that never opens', () => {
+  it('tries another server after 15 seconds if the socket doesn’t open', () => {
     wsEvents.start('me')
     findPendingRequest('events').answer([{ sync: '100' }])
     findPendingRequest('shards').answer({ key: 'key', shard: 3 })
@@ -105,10 +105,10 @@ describe('the connection', () => {
   })
 
   it.each([
-    { name: 'waits after a socket that never opened', before: () => {}, reason: '', wait: 5000 },
-    { name: 'comes back at once after a planned close', before: () => {}, reason: 'by ttl', wait: 0 },
-    { name: 'waits when the server only opens and closes', before: closeAtOnce, reason: '', wait: 5000 },
-  ])('$name', ({ before, reason, wait }) => {
+    { cause: 'the socket never opened', before: () => {}, reason: '', wait: 5000 },
+    { cause: 'the server closed the socket as planned', before: () => {}, reason: 'by ttl', wait: 0 },
+    { cause: 'several sockets closed at once', before: closeAtOnce, reason: '', wait: 5000 },
+  ])('reconnects after $wait ms if $cause', ({ before, reason, wait }) => {
     wsEvents.start('me')
     findPendingRequest('events').answer([{ sync: '100' }])
     findPendingRequest('shards').answer({ key: 'key', shard: 3 })
@@ -130,8 +130,8 @@ function closeAtOnce() {
   reconnect()
 }
 
-describe('events', () => {
-  it('of a new socket wait until the missing ones are read', () => {
+describe('server events', () => {
+  it('wait for earlier events if they come from a new socket', () => {
     connect()
     closeSocket()
     reconnect()
@@ -141,7 +141,7 @@ describe('events', () => {
     expect(delivered).toEqual([101, 102, 103])
   })
 
-  it('wait 5 seconds at most, and what was missing is read as soon as the server can', () => {
+  it('wait at most 5 seconds for earlier events', () => {
     connect()
     closeSocket()
     reconnect()
@@ -158,7 +158,7 @@ describe('events', () => {
     expect(delivered).toEqual([103, 101])
   })
 
-  it('that waited when the socket was lost come after those read next', () => {
+  it('arrive in the right order after the socket has closed', () => {
     connect()
     closeSocket()
     reconnect()
@@ -169,7 +169,7 @@ describe('events', () => {
     expect(delivered).toEqual([101, 102, 103])
   })
 
-  it('since the start are read when nobody tells the position', () => {
+  it('are fetched from the start of the connection if there is no sync token', () => {
     wsEvents.start('me')
     findPendingRequest('shards').answer({ key: 'key', shard: 3 })
     vi.advanceTimersByTime(3000)
@@ -181,14 +181,14 @@ describe('events', () => {
     expect(delivered).toEqual([102, 103])
   })
 
-  it('survive messages that make no sense', () => {
+  it('arrive even after invalid messages', () => {
     connect()
     for (const text of ['', '<html>', 'null', '7', '[]', '{}']) sendSocketText(text)
     sendSocketFrames(createEventFrame(101))
     expect(delivered).toEqual([101])
   })
 
-  it('reach those who listen to their type', () => {
+  it('reach only the subscribers of their type', () => {
     connect()
     const balances: number[] = []
     const hearing = serverEvents$(WsEventType.CoinsChanged).subscribe(({ balance }) => balances.push(balance))
@@ -200,16 +200,16 @@ describe('events', () => {
   })
 })
 
-describe('after an outage', () => {
+describe('the signal to fetch all data again', () => {
   it.each([
     { minutes: 0, fetches: 0 },
     { minutes: 4.99, fetches: 0 },
     { minutes: 5, fetches: 1 },
-  ])('of $minutes minutes $fetches calls for new data go out', ({ minutes, fetches }) => {
+  ])('is sent $fetches times after an outage of $minutes minutes', ({ minutes, fetches }) => {
     connect()
     closeSocket()
     vi.advanceTimersByTime(0)
-    vi.setSystemTime(Date.now() + minutes * 60_000) // the phone sleeps
+    vi.setSystemTime(Date.now() + minutes * 60_000) // changes the time without running timers, as on a sleeping phone
     findPendingRequest('events').answer([createEventFrame(101)])
     expect(outages).toHaveLength(fetches)
 
@@ -219,7 +219,7 @@ describe('after an outage', () => {
     expect(outages).toHaveLength(fetches)
   })
 
-  it('at the start new data is called for, too', () => {
+  it('is sent when a poll succeeds after the first poll has failed', () => {
     wsEvents.start('me')
     findPendingRequest('events').fail()
     vi.advanceTimersByTime(2000)
@@ -228,7 +228,7 @@ describe('after an outage', () => {
     expect(outages).toHaveLength(1)
   })
 
-  it('the opening of a socket counts as an answer, too', () => {
+  it('is sent when a socket opens after a long outage', () => {
     connect()
     closeSocket()
     vi.advanceTimersByTime(0)
@@ -240,27 +240,27 @@ describe('after an outage', () => {
   })
 })
 
-describe('after a stop', () => {
+describe('stopping the connection', () => {
   const stages: Record<string, () => void> = {
-    'while it looks for a shard': () => wsEvents.start('me'),
-    'while its socket opens': () => {
+    'looks for a shard': () => wsEvents.start('me'),
+    'opens its socket': () => {
       wsEvents.start('me')
       findPendingRequest('shards').answer({ key: 'key', shard: 3 })
     },
-    'while it is connected': connect,
-    'while it catches up': () => {
+    'is connected': connect,
+    'fetches missed events': () => {
       connect()
       closeSocket()
       reconnect()
       sendSocketFrames(createEventFrame(101))
     },
-    'while it waits for the next attempt': () => {
+    'waits for the next attempt': () => {
       wsEvents.start('me')
       findPendingRequest('shards').fail()
     },
   }
 
-  it.each(Object.entries(stages))('%s nothing is sent or heard', (_, reach) => {
+  it.each(Object.entries(stages))('ends all requests while the connection %s', (_, reach) => {
     reach()
     wsEvents.stop()
     getNewLogLines()
@@ -274,7 +274,7 @@ describe('after a stop', () => {
     expect(vi.getTimerCount()).toBe(0)
   })
 
-  it('by a listener the rest of an answer stays unheard', () => {
+  it('drops the remaining events of a response', () => {
     connect()
     closeSocket()
     vi.advanceTimersByTime(0)
@@ -284,7 +284,7 @@ describe('after a stop', () => {
     expect(delivered).toEqual([101])
   })
 
-  it('the next user starts without a position', () => {
+  it('removes the sync token before the next user connects', () => {
     connect()
     wsEvents.start('other')
     expect(getNewLogLines()).toEqual(['events {}', 'shards {}'])

@@ -9,9 +9,9 @@ import type { WsEventPayloads } from './payloads'
 import type { WsEventType } from './ws-event-type'
 
 export interface EventsInbox {
-  /** Everything that happens to the signed-in user. Nothing is repeated for those who come late. */
+  /** Emits the server events for the signed-in user. New subscribers don't get earlier events. */
   events$: Observable<WsEvent>
-  /** The server answers again after an outage so long that events may be gone: read anew what matters. */
+  /** Emits at the end of a long outage. Events may be lost, so fetch important data again. */
   longOutages$: Observable<void>
   start: (userId: string) => void
   stop: () => void
@@ -21,7 +21,7 @@ const { dispatcher: events$, dispatch: publish } = createDispatcher()
 const longOutages$ = new Subject<void>()
 let connection = Subscription.EMPTY
 
-/** Names of events that this version doesn't know pass as they are. */
+/** Returns the parser for an event's payload. If the type of the event is unknown, the payload isn't checked. */
 const readerOf = (type: string) =>
   type in eventPayloadParsers ? eventPayloadParsers[type as WsEventType] : parseAnything
 
@@ -45,7 +45,7 @@ export const wsEvents: EventsInbox = {
   },
 }
 
-/** The payloads of one event: `serverEvents$(WsEventType.CoinsChanged).subscribe(({ balance }) => …)`. */
+/** Emits the payloads of one type of event: `serverEvents$(WsEventType.CoinsChanged).subscribe(({ balance }) => …)`. */
 export const serverEvents$ = <Type extends WsEventType>(type: Type): Observable<WsEventPayloads[Type]> =>
   events$.ofType<WsEventPayloads[Type]>(type).pipe(
     map(({ payload }) => payload),

@@ -50,7 +50,10 @@ const friendship = responseParser({
 const leaves = responseParser({ currency: parseString, balance: parseNumber })
 const itemId = withDefault(null, parseString)
 
-/** How the payload of each event is read. One that is worth nothing is reported, and nobody hears of it. */
+/**
+ * The parser for the payload of each server event. An event with an invalid payload is reported as an error, and not
+ * emitted.
+ */
 export const eventPayloadParsers: { [Type in WsEventType]: Parser<WsEventPayloads[Type]> } = {
   [WsEventType.BadgeAchieved]: responseParser({ 'badge-id': parseNonEmptyString }),
   [WsEventType.CoinsChanged]: responseParser({ balance: parseNumber }),
@@ -61,7 +64,7 @@ export const eventPayloadParsers: { [Type in WsEventType]: Parser<WsEventPayload
   [WsEventType.GroupReshuffled]: responseParser({ groupId: name }),
   [WsEventType.InvitesChanged]: responseParser(balance),
   [WsEventType.LevelUpdated]: responseParser({ level: parseNumber }),
-  /** Its adapter looks at it, as at those that are read. */
+  /** Accepts any message here, because the message adapter checks all messages later. */
   [WsEventType.Message]: parseAnything as Parser<ChatMessage>,
   [WsEventType.MessagesSeen]: responseParser({ sender: name, recipient: name }),
   [WsEventType.MessageUpdated]: responseParser({

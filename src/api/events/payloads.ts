@@ -2,7 +2,7 @@ import type { ChatMessage, GrantedRewards, ItemCount, TotemFriendship, TotemStat
 import type { MessageReactionType, VerificationTag } from '@/core/enums'
 import type { WsEventType } from './ws-event-type'
 
-/** Says only that something has happened. */
+/** The payload of server events without data. */
 type Nothing = Record<string, never>
 
 type LastMessage = { id: string; text: string; 'sender-id': string }
@@ -13,26 +13,29 @@ interface MessageChanged {
   recipientId: string
   tag: string
   isLast: boolean
-  /** The chat's last message after the change; missing in an empty chat. */
+  /** The chat's newest message after the change. Undefined if the chat is empty. */
   lastMessage?: LastMessage
 }
 
 type UserEventKey = Pick<UserEvent, 'event-id' | 'type' | 'holder-id' | 'user-id'>
 
-/** `holder-id` is empty for a tag of the user's own. */
+/** `holder-id` is the id of the person who has set the tag. It is empty for the user's own tags, such as a boost. */
 interface UserTagChanged {
   'holder-id': string
   'user-id': string
   tag: string
 }
 
-/** `balance` is what there is now. */
+/** A change of a balance. `balance` is the new amount, and `change` is the difference from the previous one. */
 interface BalanceChanged {
   balance: number
   change: number
 }
 
-/** `tag` says of what, where there is more than one kind. */
+/**
+ * `tag` says what the user owns. If `tag` is undefined, the type of the event says whether it is a boost or a
+ * superlike.
+ */
 interface OwnedTagsChanged extends BalanceChanged {
   tag?: string
 }
@@ -42,11 +45,10 @@ interface LeavesChanged {
   balance: number
 }
 
-/** What each event brings. */
 export interface WsEventPayloads {
   [WsEventType.BadgeAchieved]: { 'badge-id': string }
   [WsEventType.CoinsChanged]: { balance: number }
-  /** The changed treats only; a `count` of 0 means that it is gone. */
+  /** `consumables` has only the treats (the totem's food and toys) whose number has changed. */
   [WsEventType.ConsumablesChanged]: { consumables: ItemCount[] }
   [WsEventType.CurrenciesCredited]: LeavesChanged
   [WsEventType.CurrenciesDebited]: LeavesChanged
@@ -54,10 +56,10 @@ export interface WsEventPayloads {
   [WsEventType.GroupReshuffled]: { groupId: string }
   [WsEventType.InvitesChanged]: BalanceChanged
   [WsEventType.LevelUpdated]: { level: number }
-  /** `timestamp` is in seconds here. */
+  /** The message's `timestamp` is in seconds here, but in ms in REST responses. */
   [WsEventType.Message]: ChatMessage
   [WsEventType.MessagesSeen]: { sender: string; recipient: string }
-  /** An edit has `sent` true; with `sent` false the message is removed for this user alone. */
+  /** If `sent` is true, the message was edited. If `sent` is false, the message was removed for this user only. */
   [WsEventType.MessageUpdated]: MessageChanged & { text: string; sent: boolean }
   [WsEventType.MessageRemoved]: MessageChanged
   [WsEventType.MessagesReactionsUpdated]: {
@@ -67,11 +69,11 @@ export interface WsEventPayloads {
     reactionTypes: MessageReactionType[]
   }
   [WsEventType.ModerationProfileUpdated]: Nothing
-  /** Boosts. `ttl` is a duration: "1.00:00:00". */
+  /** The user's number of boosts has changed. `ttl` is how long a boost lasts, such as "1.00:00:00" for one day. */
   [WsEventType.OwnedTagsChanged]: OwnedTagsChanged & { ttl?: string }
   [WsEventType.OutfitAdded]: { outfitId: string; type: 'skin' | 'eye' | 'skinTone' | 'accessory' | 'room' }
   [WsEventType.PasswordChanged]: Nothing
-  /** Superlikes. */
+  /** The user's number of superlikes has changed. */
   [WsEventType.PersonalOwnedTagsChanged]: OwnedTagsChanged
   [WsEventType.RewardsGranted]: { rewards: GrantedRewards }
   [WsEventType.SearchUpdated]: Nothing

@@ -48,14 +48,19 @@ const first = ['events {}', 'shards {}']
 const next = ['events {"sync":"100"}', 'shards {"exclude":3}']
 
 it.each([
-  { name: 'on another network', before: acceptConnection, event: leaveTunnel, lines: next },
-  { name: 'when requests may hang in the last network', before: show, event: leaveTunnel, lines: first },
-  { name: 'on another network after it gave up', before: giveUp, event: leaveTunnel, lines: first },
-  { name: 'on the screen again after it gave up', before: giveUp, event: leaveAndReturn, lines: first },
-  { name: 'on the screen again after a long sleep', before: connectAndSleep, event: leaveAndReturn, lines: next },
-  { name: 'not after a short absence', before: acceptConnection, event: leaveAndReturn, lines: [] },
-  { name: 'not when the application first shows', before: () => {}, event: show, lines: [] },
-])('the connection begins anew $name', ({ before, event, lines }) => {
+  { name: 'restarts on a new network', before: acceptConnection, event: leaveTunnel, lines: next },
+  { name: 'restarts on a new network if it hangs', before: show, event: leaveTunnel, lines: first },
+  { name: 'restarts on a new network after it gave up', before: giveUp, event: leaveTunnel, lines: first },
+  { name: 'restarts in the foreground after it gave up', before: giveUp, event: leaveAndReturn, lines: first },
+  { name: 'restarts in the foreground after a long time', before: connectAndSleep, event: leaveAndReturn, lines: next },
+  {
+    name: 'stays open after a short time in the background',
+    before: acceptConnection,
+    event: leaveAndReturn,
+    lines: [],
+  },
+  { name: 'stays open at the application’s launch', before: () => {}, event: show, lines: [] },
+])('the connection for server events $name', ({ before, event, lines }) => {
   before()
   getNewLogLines()
   event()
@@ -63,7 +68,7 @@ it.each([
   expect(getNewLogLines()).toEqual(lines)
 })
 
-it('a socket that says nothing of what has happened is replaced', () => {
+it('a socket is replaced if it hasn’t delivered an event', () => {
   acceptConnection()
   show()
   vi.advanceTimersByTime(60_000)
@@ -76,7 +81,7 @@ it('a socket that says nothing of what has happened is replaced', () => {
   expect(getNewLogLines()).toEqual(['events {"sync":"101"}', 'shards {"exclude":3}'])
 })
 
-it('events are read at once even where the next socket has to wait', () => {
+it('events are fetched at once when the network changes', () => {
   acceptConnection()
   leaveTunnel()
   vi.advanceTimersByTime(0)

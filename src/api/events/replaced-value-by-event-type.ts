@@ -1,14 +1,16 @@
 import type { WsEventPayloads } from './payloads'
 import { WsEventType } from './ws-event-type'
 
-/** What there is now of something. The compiler asks for each. */
+/**
+ * The types of server events that contain a balance. The compiler checks that `replacedValueByEventType` lists all of them.
+ */
 type WithBalance = {
   [Type in WsEventType]: WsEventPayloads[Type] extends { balance: number } ? Type : never
 }[WsEventType]
 
 /**
- * Events that bring a whole value, and which one: an older event says nothing once a newer one has come.
- * The others each count, however late they are.
+ * The value that each server event replaces, such as the number of coins. If a newer event has already replaced this
+ * value, the older event is dropped.
  */
 export const replacedValueByEventType: Partial<Record<string, string>> & Record<WithBalance, string> = {
   [WsEventType.CoinsChanged]: 'coins',

@@ -5,8 +5,8 @@ import type { WsEventPayloads } from './payloads'
 import type { WsEventType } from './ws-event-type'
 
 /**
- * How a model listens to the server: `const onEvent = serverListener('likes')`. An odd event is reported, and the next
- * one is served. `label` is what reducers want to know.
+ * Returns a function that subscribes to server events: `const onEvent = createServerEventListener('likes')`. An error
+ * in `react` is reported, and doesn't stop later events. Pass `label` to the reducers, for the debug log.
  */
 export const createServerEventListener =
   (listener: string, isHeard: (type: WsEventType) => boolean = () => true) =>

@@ -3,7 +3,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ServerEventFrame } from '@/api/rest/records'
 import { wsEvents } from '.'
 
-/** A server behind a bad connection, in pretended time. What happens depends on the seed alone. */
+/**
+ * Simulates a server with an unreliable connection. All random numbers depend on the seed, so that each run is the
+ * same.
+ */
 const server = vi.hoisted(() => {
   interface Line {
     hear: (frame: ServerEventFrame) => void
@@ -17,7 +20,7 @@ const server = vi.hoisted(() => {
   return {
     state,
     random,
-    /** Mostly quick, now and then very slow. */
+    /** In ms. A random delay of the network: mostly short, sometimes very long. */
     delay: () => (random() < 0.1 ? random() * 9000 : random() * 200),
     after: (token?: string | null) => state.frames.filter(({ sync }) => Number(sync) > Number(token)),
     newest: () => [{ sync: state.frames.at(-1)?.sync ?? '1' }],
@@ -60,7 +63,7 @@ vi.mock('@/platform/network/web-socket', () => ({
     const lose = () => {
       lines.delete(line)
       socket.onclose?.(new CloseEvent('close'))
-      socket.onmessage = null // what was on its way is gone
+      socket.onmessage = null // drops the events that haven't arrived yet
     }
     const line = { hear, lose }
     const socket = { close: () => void lines.delete(line) } as WebSocket
@@ -83,7 +86,7 @@ const write = (number: number) => {
   for (const { hear } of server.state.lines) hear(frame)
 }
 
-/** Writes the numbers from 1 to 300 and gives those that arrive. */
+/** Sends the numbers from 1 to 300 as server events, and returns those that arrive. */
 const live = (seed: number, replays: boolean) => {
   Object.assign(server.state, { seed: seed * 7919, frames: [], replays })
   const heard: number[] = []
@@ -111,13 +114,13 @@ afterEach(() => {
 const seeds = Array.from({ length: 100 }, (_, index) => index + 1)
 const all = Array.from({ length: 300 }, (_, index) => index + 1)
 
-it('loses, doubles and swaps nothing, whatever the connection does', () => {
+it('delivers each event once and in order over an unreliable connection', () => {
   for (const seed of seeds) {
     expect(live(seed, true), `seed ${seed}`).toEqual(all)
   }
 })
 
-it('loses and doubles nothing even when a new shard doesn’t know what came before', () => {
+it('delivers each event once if new sockets only send new events', () => {
   for (const seed of seeds) {
     const heard = live(seed, false)
     expect(

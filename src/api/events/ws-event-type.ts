@@ -1,4 +1,4 @@
-/** The server's names for what happens to the signed-in user. They are matched exactly, oddities included. */
+/** The server's names for its events. Never change these strings, even if they look wrong. */
 export enum WsEventType {
   BadgeAchieved = 'events.benefits.badges.achieved',
   CoinsChanged = 'account:credits',

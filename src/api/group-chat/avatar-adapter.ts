@@ -6,8 +6,8 @@ import { getExternalUrl } from '../media/media-source'
 const medium = /^\/users\/\d+\/(photos|videos)\/[\w-]+(?:\/preview)?$/
 
 /**
- * The address under which a group-chat user's picture is small and shows the face. At our own host, where the user's
- * credentials come along, it is a picture of somebody or nothing.
+ * Returns the URL of a person's avatar in a group chat. Photos on the API host are requested small and cropped to the
+ * face. Returns undefined if a URL on this host isn't a photo or video.
  */
 export const avatarAdapter = (picture?: string) => {
   const server = addHttpScheme(getServiceHosts().api)

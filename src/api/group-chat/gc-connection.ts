@@ -21,18 +21,21 @@ const address = () => {
 const isEvent = (record: Record<string, unknown>): record is Record<string, unknown> & GCEventFrame =>
   record.method === 'event' && isRecord(record.params)
 
-/** The client, once the flag is set; a failure when the connection ends before. */
+/** Resolves with the JSON-RPC client when `flag$` emits true. Rejects if `GCConnection` isn't started. */
 const clientWhen = (flag$: Observable<boolean>) =>
   new Promise<JSONRPCClient>((resolve, reject) => {
     const current = client
     const fail = () => reject(new Error('JSON-RPC client not initialized'))
     if (!current) return fail()
     const waiting = flag$.pipe(first(Boolean)).subscribe(() => resolve(current))
-    waiting.add(fail) // too late to matter once the flag was set
+    waiting.add(fail) // rejects if the connection is stopped before `flag$` emits true
     GCConnection.disposeBag.add(waiting)
   })
 
-/** The group-chat service's socket, for the signed-in user. It rests while the application is in the background. */
+/**
+ * The signed-in user's socket to the group-chat service. The socket closes when the application goes to the background,
+ * and opens again when the application returns.
+ */
 export const GCConnection = {
   disposeBag: new Subscription(),
 
@@ -43,7 +46,7 @@ export const GCConnection = {
     return isAuthorized$.value
   },
   isOnline$: isOnline$.asObservable(),
-  /** Whether the sign-in on this socket has succeeded since it opened. */
+  /** Emits whether the user is signed in to the group-chat service. */
   isAuthorized$: isAuthorized$.asObservable(),
   events$: events$.asObservable(),
 
@@ -52,7 +55,8 @@ export const GCConnection = {
     const lose = () => {
       isOnline$.next(false)
       isAuthorized$.next(false)
-      current.rejectAllPendingRequests('Connection closed') // their answers can't arrive any more
+      // Ends the pending requests at once, because their responses can't arrive any more.
+      current.rejectAllPendingRequests('Connection closed')
     }
     let heardAt = 0
     const onMessage = (text: string) => {
@@ -71,6 +75,7 @@ export const GCConnection = {
       send: (request) => socket.send(JSON.stringify(request)),
       createId: randomUUID,
       onTimeout: (sentAt) => {
+        // Reconnects if no message has arrived since the request was sent, because the socket may be dead.
         if (heardAt < sentAt) socket.renew()
       },
     })
@@ -100,7 +105,9 @@ export const GCConnection = {
     GCConnection.start()
   },
 
-  /** Signs in on the socket as soon as it is open. Then the requests go out that have waited for it. */
+  /**
+   * Signs the user in to the group-chat service as soon as the socket is open. After that, waiting requests are sent.
+   */
   async authorize<Result>(method: JSONRPCMethods, params: object) {
     const current = await clientWhen(isOnline$)
     const setAuthorized = (isAuthorized: boolean) => {
@@ -116,7 +123,7 @@ export const GCConnection = {
     }
   },
 
-  /** Sends a request as soon as the user is signed in on the socket. */
+  /** Sends a request as soon as the user is signed in to the group-chat service. */
   async request<Result>(method: JSONRPCMethods, params: object) {
     const current = await clientWhen(isAuthorized$)
     return current.request<Result>(method, params)

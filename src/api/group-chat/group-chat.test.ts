@@ -25,7 +25,7 @@ vi.mock('@/core/network-changed', async () => {
   return { networkChanged$, deadSocketFound$: NEVER }
 })
 
-describe('the connection', () => {
+describe('the group-chat connection', () => {
   let backEnd: BackEnd
   let userId = ''
   const signIn = async () => GCConnection.authorize(JSONRPCMethods.Authorize, await api.identity().common.get())
@@ -52,7 +52,7 @@ describe('the connection', () => {
     active.set(true)
   })
 
-  it('sends requests once the user is signed in on it, and tells what happens', async () => {
+  it('sends requests after the sign-in', async () => {
     GCConnection.start()
     const groups = readGroups()
     expect(await signIn()).toMatchObject({ _id: userId.padStart(24, '0') })
@@ -67,7 +67,7 @@ describe('the connection', () => {
     hearing.unsubscribe()
   })
 
-  it('comes back after a loss and waits for the next sign-in', async () => {
+  it('reconnects after the socket closes', async () => {
     GCConnection.start()
     await signIn()
     backEnd.closeSockets()
@@ -79,7 +79,7 @@ describe('the connection', () => {
     await expect(groups).resolves.toHaveProperty('groups')
   })
 
-  it('comes back without a pause when there is a network again', async () => {
+  it('reconnects at once if the network changes after the socket has closed', async () => {
     GCConnection.start()
     await signIn()
     backEnd.closeSockets()
@@ -88,7 +88,7 @@ describe('the connection', () => {
     await vi.waitFor(() => expect(GCConnection.isOnline).toBe(true), { timeout: 500 })
   })
 
-  it('leaves time to a service that opens sockets and closes them at once', () => {
+  it('waits between attempts if the server closes each socket at once', () => {
     vi.useFakeTimers()
     const openAndClose = vi.fn((socket: WebSocket) => {
       socket.onopen?.(new Event('open'))
@@ -103,7 +103,7 @@ describe('the connection', () => {
     expect(openAndClose.mock.calls.length).toBeLessThan(10)
   })
 
-  it('passes the service’s refusals on, and is not signed in by one', async () => {
+  it('rejects a request with the error from the server', async () => {
     GCConnection.start()
     await expect(GCConnection.authorize(JSONRPCMethods.Authorize, { jwt: 'a.b.c' })).rejects.toThrow()
     expect(GCConnection).toMatchObject({ isOnline: true, isAuthorized: false })
@@ -113,9 +113,9 @@ describe('the connection', () => {
   })
 
   it.each([
-    { name: 'a stop', end: () => GCConnection.stop() },
-    { name: 'the background', end: () => active.set(false) },
-  ])('gives up what is under way at once at $name', async ({ end }) => {
+    { event: 'the connection is stopped', end: () => GCConnection.stop() },
+    { event: 'the application goes to the background', end: () => active.set(false) },
+  ])('rejects pending requests as soon as $event', async ({ end }) => {
     GCConnection.start()
     await signIn()
     backEnd.faults.silence({ method: JSONRPCMethods.GetMyGroups })
@@ -126,7 +126,7 @@ describe('the connection', () => {
     expect(GCConnection).toMatchObject({ isOnline: false, isAuthorized: false })
   })
 
-  it('opens anew when nothing is heard on it any more', async () => {
+  it('reconnects when a request gets no response for 30 seconds', async () => {
     GCConnection.start()
     await signIn()
     backEnd.faults.silence({ method: JSONRPCMethods.GetMyGroups })
@@ -141,7 +141,7 @@ describe('the connection', () => {
     await signIn()
   })
 
-  it('rejects what still waits for it when it ends, and all that is asked afterwards', async () => {
+  it('rejects all requests after it is stopped', async () => {
     GCConnection.start()
     const waiting = readGroups()
     GCConnection.stop()
@@ -149,7 +149,7 @@ describe('the connection', () => {
     await expect(readGroups()).rejects.toThrow('JSON-RPC client not initialized')
   })
 
-  it('stays when the application first shows', async () => {
+  it('stays open when the application first comes to the foreground', async () => {
     active.set(false)
     GCConnection.start()
     await signIn()
@@ -157,7 +157,7 @@ describe('the connection', () => {
     expect(GCConnection.isAuthorized).toBe(true)
   })
 
-  it('opens anew when the application returns', async () => {
+  it('reconnects when the application returns to the foreground', async () => {
     GCConnection.start()
     await signIn()
     active.set(false)
@@ -168,7 +168,7 @@ describe('the connection', () => {
   })
 })
 
-describe('a request', () => {
+describe('a group-chat request', () => {
   const ask = (respond?: (request: RpcRequest, client: JSONRPCClient) => void) => {
     const client: JSONRPCClient = new JSONRPCClient({
       createId: () => 'a1',
@@ -180,9 +180,9 @@ describe('a request', () => {
 
   it.each<[name: string, answer: Omit<RpcResponse, 'id'>, message: string]>([
     ['an error', { error }, 'unknown group'],
-    ['both result and error', { result: {}, error }, 'An unexpected error occurred'],
-    ['neither', {}, 'An unexpected error occurred'],
-  ])('fails with %s', async (_, answer, message) => {
+    ['both a result and an error', { result: {}, error }, 'An unexpected error occurred'],
+    ['neither a result nor an error', {}, 'An unexpected error occurred'],
+  ])('fails if the response has %s', async (_, answer, message) => {
     const asked = ask(({ id }, client) => queueMicrotask(() => client.receive({ ...answer, id })))
     await expect(asked.answer).rejects.toThrow(message)
   })
@@ -194,7 +194,7 @@ describe('a request', () => {
     await expect(answer).rejects.toThrow('closed')
   })
 
-  it('fails without an answer after 30 seconds; a late one is ignored', async () => {
+  it('fails after 30 seconds without a response', async () => {
     vi.useFakeTimers()
     const { client, answer } = ask()
     const failure = expect(answer).rejects.toThrow('Timeout')
@@ -205,7 +205,7 @@ describe('a request', () => {
   })
 })
 
-it('shows avatars small and with the face, when they are ours', () => {
+it('requests small avatars from our own server', () => {
   const users = `${addHttpScheme('api.localhost:4000')}/users/1`
   expect(avatarAdapter(`${users}/photos/p`)).toBe(`${users}/photos/p.120x120.thumb-fd`)
   for (const other of [undefined, '', `${users}/videos/v/preview`, 'https://example.org/users/1/photos/p']) {

@@ -4,14 +4,14 @@ import { useCaseFailures$ } from '@/core/framework'
 import { GCConnection } from './gc-connection'
 import { JSONRPCEvents } from './json-rpc'
 
-/** What each event brings. The others say nothing that anybody wants to know. */
+/** The payload of each event in a group chat. Events that the application doesn't use are left out. */
 interface GroupEventPayloads {
   [JSONRPCEvents.MessageCreated]: { message: GroupMessageRecord }
   [JSONRPCEvents.MessageUpdated]: {
     updates: { messageId: string; changes: Partial<Pick<GroupMessageRecord, 'text' | 'references'>> }[]
   }
   [JSONRPCEvents.MessageRemoved]: { messageIds: string[] }
-  /** `group`: as it was before the notice of the joining. */
+  /** `group` doesn't contain the system message about the new member yet. */
   [JSONRPCEvents.MemberAdded]: {
     groupId: string
     memberId: string
@@ -23,8 +23,9 @@ interface GroupEventPayloads {
 }
 
 /**
- * How to listen to the group chats: `const onEvent = groupListener('group-chats')`. An odd event is reported, and the
- * next one is served. `label` is what reducers want to know.
+ * Returns a function that subscribes to events in group chats: `const onEvent =
+ * createGroupEventListener('group-chats')`. An error in `react` is reported, and doesn't stop later events. Pass
+ * `label` to the reducers, for the debug log.
  */
 export const createGroupEventListener =
   (listener: string) =>

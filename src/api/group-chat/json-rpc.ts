@@ -10,7 +10,7 @@ export enum JSONRPCErrorCode {
   InternalError = -32603,
 }
 
-/** Reads and read marks travel on the socket; the writes go out as REST requests with the same method names. */
+/** The methods of the group-chat service. Some methods are called through the socket, and some with REST requests. */
 export enum JSONRPCMethods {
   Authorize = 'users.signIn',
   AddMembers = 'groups.addMembers',
@@ -40,28 +40,28 @@ export enum JSONRPCEvents {
   GroupRemoved = 'event.groups.removed',
 }
 
-/** What happens in the user's groups. Which other `params` there are depends on the event. */
+/** A server event about one of the user's groups. The type of the event decides which other `params` exist. */
 export interface GCEventFrame {
   method: 'event'
   params: { event: JSONRPCEvents } & Record<string, unknown>
 }
 
+/** In ms. A request without a response fails after this time. */
 const TIME_LIMIT = 30_000
 
 interface ClientOptions {
-  /** Throws when the record can't be sent. */
+  /** Throws if the request can't be sent. */
   send: (request: RpcRequest) => void
   createId: () => string
   onTimeout?: (sentAt: number) => void
 }
 
-/** Matches the answers on a socket with the requests that they belong to. */
+/** Sends JSON-RPC requests through a socket, and matches each response to its request. */
 export class JSONRPCClient {
   private readonly pending = new Map<string, (answer: RpcResponse) => void>()
 
   constructor(private readonly options: ClientOptions) {}
 
-  /** `Result` is what the service answers to this method. */
   async request<Result>(method: JSONRPCMethods, params: object): Promise<Result> {
     const id = this.options.createId()
     const answer = await this.requestAdvanced({ jsonrpc: JSONRPCVersion, method, params, id })
@@ -70,7 +70,10 @@ export class JSONRPCClient {
     throw new Error(answer.error && !hasResult ? answer.error.message : 'An unexpected error occurred')
   }
 
-  /** Always gets an answer, if need be one of our own. */
+  /**
+   * Sends a request, and resolves with the response. Never rejects. After a failure or a timeout, the response has an
+   * `error`.
+   */
   requestAdvanced(request: RpcRequest) {
     return new Promise<RpcResponse>((resolve) => {
       const sentAt = Date.now()

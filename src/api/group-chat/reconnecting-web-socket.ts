@@ -7,8 +7,8 @@ const SHORTEST_PAUSE = 1000
 const LONGEST_PAUSE = 10_000
 
 /**
- * A socket that comes back by itself until it is closed. The pauses grow until something is heard on it, and end when
- * there is a network again.
+ * Opens a socket that reconnects until `close` is called. The pauses between attempts grow until a message arrives. If
+ * the network changes during a pause, the next attempt begins at once.
  */
 export const openReconnectingSocket = (address: string, { onOpen, onMessage, onClose }: WebSocketListener) => {
   let socket: WebSocket | undefined
@@ -27,7 +27,8 @@ export const openReconnectingSocket = (address: string, { onOpen, onMessage, onC
     return subscribeToWebSocket(socket, {
       onOpen,
       onMessage: (text) => {
-        failures = 0 // not before: a server in trouble may open sockets and close them at once
+        // Resets the pauses only after a message, because a failing server may open each socket and close it at once.
+        failures = 0
         onMessage(text)
       },
       onClose: end,
@@ -44,11 +45,11 @@ export const openReconnectingSocket = (address: string, { onOpen, onMessage, onC
 
   return {
     send(text: string) {
-      // A socket that is closing takes texts without a word and loses them.
+      // Throws if the socket isn't open. A closing socket would lose the text without an error.
       if (socket?.readyState !== WebSocket.OPEN) throw new Error('Websocket not initialized')
       socket.send(text)
     },
-    /** Nothing arrives on it any more, though nobody has closed it. */
+    /** Reconnects. Call this if the socket is still open, but doesn't receive anything. */
     renew: () => doubted$.next(),
     close: () => running.unsubscribe(),
   }

@@ -16,7 +16,7 @@ const BEN = '20000000102'
 const video = { path: `/users/${BEN}/videos/v102a.swipe` }
 const settled = () => new Promise((later) => setTimeout(later, 50))
 let names = 0
-/** Each test asks for a file that the cache doesn't hold. */
+/** Returns a file with a new name, so that it isn't cached yet. */
 const aFile = () => ({ ...getCardVideo(BEN, 'v102a'), name: `${names++}.mp4` })
 
 let backEnd: BackEnd
@@ -39,7 +39,7 @@ afterEach(() => {
 const sizeOf = async (address?: string) => (address ? (await (await fetch(address)).blob()).size : 0)
 const sent = () => backEnd.requests.find(video)
 
-it('fetches a file once for all who ask for it, and tells how far it is', async () => {
+it('downloads a file only once for several callers', async () => {
   const file = aFile()
   const next = vi.fn()
   const asking = [fetchToCache(file, { next }), fetchToCache(file)].map((address$) => firstValueFrom(address$))
@@ -54,7 +54,7 @@ it('fetches a file once for all who ask for it, and tells how far it is', async 
   expect(next.mock.lastCall).toEqual([{ loaded: total, total }])
 })
 
-it('goes on when nobody waits for the file any more', async () => {
+it('finishes a download even if its caller unsubscribes', async () => {
   const file = aFile()
   const leaving = fetchToCache(file).subscribe()
   await vi.waitFor(() => expect(sent()).toHaveLength(1))
@@ -62,10 +62,10 @@ it('goes on when nobody waits for the file any more', async () => {
   await vi.waitFor(() => expect(getCachedUrl(file)).toBeTruthy())
 })
 
-describe('a file that the server still prepares', () => {
+describe('a file that isn’t ready on the server', () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }))
 
-  it('is asked for again after the time that the server names', async () => {
+  it('is requested again after the number of seconds in the response', async () => {
     backEnd.faults.fail(video, 204, 1)
     const address = firstValueFrom(fetchToCache(aFile()))
     await vi.waitFor(() => expect(sent()[0]?.status).toBe(204))
@@ -79,7 +79,7 @@ describe('a file that the server still prepares', () => {
     expect(sent()).toHaveLength(2)
   })
 
-  it('is forgotten by a caller who leaves', async () => {
+  it('isn’t requested again if the caller unsubscribes', async () => {
     backEnd.faults.fail(video, 204)
     const waiting = fetchToCache(aFile()).subscribe()
     await vi.waitFor(() => expect(sent()[0]?.status).toBe(204))
@@ -91,8 +91,8 @@ describe('a file that the server still prepares', () => {
   })
 })
 
-describe('a download that fails', () => {
-  it('leaves nothing behind, shows no credentials in the log, and can be repeated', async () => {
+describe('a failed download', () => {
+  it('leaves no file, and can be repeated', async () => {
     const file = aFile()
     backEnd.faults.fail(video, 500, 1)
     await expect(firstValueFrom(fetchToCache(file))).rejects.toMatchObject({ status: 500 })
@@ -104,7 +104,7 @@ describe('a download that fails', () => {
     expect(await firstValueFrom(fetchToCache(file))).toBe(getCachedUrl(file))
   })
 
-  it('keeps no half of a file, and sends other people’s hosts no credentials', async () => {
+  it('leaves no partial file from another host', async () => {
     const stranger = await startRequestRecorder()
     stranger.answer = (response) => {
       response.writeHead(200, { 'content-length': 1000 }).write('half')
@@ -118,7 +118,7 @@ describe('a download that fails', () => {
     stranger.stop()
   })
 
-  it('is also one that brings a page in place of the file', async () => {
+  it('leaves no file if the response is an HTML page', async () => {
     const filter = await startRequestRecorder()
     filter.answer = (response) => void response.setHeader('Content-Type', 'text/html; charset=utf-8').end('<p>Blocked')
     const file = { ...aFile(), url: `http://${filter.host}/v1` }
@@ -127,7 +127,7 @@ describe('a download that fails', () => {
     filter.stop()
   })
 
-  it('by standing still makes way for the next one', async () => {
+  it('can be repeated after 60 seconds without data', async () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
     const file = aFile()
     const end = backEnd.faults.silence(video)
@@ -146,12 +146,12 @@ it.each([
   ['../../x', '..=2F..=2Fx.mp4'],
   ['a\\b', 'a=5Cb.mp4'],
   ['%2F', '=252F.mp4'],
-])('keeps a video that calls itself "%s" under one plain segment', async (basename, name) => {
+])('caches a video named "%s" under a safe file name', async (basename, name) => {
   await firstValueFrom(cacheVideo(BEN, basename)).catch(() => {})
   expect(vi.mocked(downloadToCache).mock.lastCall?.[0]).toEqual({ folder: 'swipes', name })
 })
 
-it('needs no session', async () => {
+it('downloads a file even if no user is signed in', async () => {
   api.clearCredentials()
   expect(await firstValueFrom(fetchToCache(aFile()))).toBeTruthy()
   expect(sent()[0]?.headers.authorization).toBeUndefined()

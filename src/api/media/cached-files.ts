@@ -26,24 +26,28 @@ import { REQUEST_TIMEOUT, RestError } from '../rest/send-request'
 import { getMediaSource } from './media-source'
 
 export interface RemoteFile extends CachedFile {
-  /** Where it comes from. Credentials go to our own hosts only. */
+  /** The URL of the file on the server. Only our own hosts get credentials. */
   url: string
-  /** Everybody gets it, so nobody has to say who asks. */
+  /** Whether the file is public. If true, no credentials are sent. */
   isPublic?: boolean
 }
 
-/** How a download ends: with the file, or with the seconds to wait until the server has prepared it. */
+/**
+ * The result of a download. `address` is the local URL. `wait` is the time in seconds until the server has prepared the
+ * file.
+ */
 type End = { address: string } | { wait: number }
 
+/** In seconds. How long to wait while the server prepares a file, if the response doesn't contain a time. */
 const USUAL_WAIT = 10
 
-/** Names come from records: each becomes one plain segment, whatever it holds. */
+/** Escapes the file's name, because a name from another person's message may contain characters such as "/". */
 const plain = ({ folder, name }: CachedFile) => ({ folder, name: path`${name}`.replaceAll('%', '=') })
 
-/** The local address of a file; nothing where it would have to be fetched first. */
+/** The local URL of a file. Undefined if the file isn't cached. */
 export const getCachedUrl = (file: CachedFile) => getCachedUri(plain(file))
 
-/** For a file that turned out to be damaged: the next one to ask fetches it anew. */
+/** Removes a damaged file from the cache. The file is downloaded again when it is needed. */
 export const removeCachedFile = (file: CachedFile) => removeFromCache(plain(file))
 
 const download = (file: RemoteFile) =>
@@ -76,7 +80,10 @@ const download = (file: RemoteFile) =>
 
 const running = new Map<string, Observable<DownloadProgress | End>>()
 
-/** All who ask for a file share one download. Once begun it runs to its end, even if nobody waits any more. */
+/**
+ * Returns the download of a file. If several callers need the same file, they share one download. The download
+ * continues even if all callers unsubscribe.
+ */
 const sharedDownload = (file: RemoteFile) => {
   const key = `${file.folder}/${file.name}`
   const current = running.get(key)
@@ -99,7 +106,7 @@ const fetchOnce = (file: RemoteFile, progressSubscriber?: PartialObserver<Downlo
     )
   })
 
-/** Gives the local address of a file. It's fetched where the cache doesn't hold it, as soon as the server has it. */
+/** Emits the local URL of a file. If the file isn't cached, it is downloaded first. */
 export const fetchToCache = (
   file: RemoteFile,
   progressSubscriber?: PartialObserver<DownloadProgress>,
@@ -112,6 +119,9 @@ export const fetchToCache = (
     ),
   )
 
-/** The same before anybody needs it: gives nothing where the server has yet to prepare the file. */
+/**
+ * Downloads a file before it is needed, and emits its local URL. Doesn't emit if the server is still preparing the
+ * file.
+ */
 export const preloadFile = (file: RemoteFile) =>
   fetchOnce(file).pipe(switchMap((end) => ('address' in end ? of(end.address) : EMPTY)))

@@ -5,21 +5,22 @@ import { PhotoTransformation, userVideoPath } from './media-paths'
 import { getMediaSource, type MediaSource } from './media-source'
 import { getSourceUri } from './photos'
 
-// What the cards of the feed show, and what is loaded ahead for them: any other address would be loaded twice.
+// Photos and videos on the cards of the feed. Also use these functions for preloading, because a different URL would
+// load the file twice.
 
 export const getCardPhoto = (userId: string, basename: string): MediaSource =>
   getMediaSource(getSourceUri(userId, basename, fullScreenImageSize, PhotoTransformation.DetectFace))
 
-/** The same part of the photo, small: there long before it on a slow connection. */
+/** Returns a small version of a card's photo. This version is visible until the large photo has loaded. */
 export const getCardPhotoPreview = (userId: string, basename: string): MediaSource =>
   getMediaSource(getSourceUri(userId, basename, previewImageSize, PhotoTransformation.DetectFace))
 
-/** What a video shows until it plays. */
+/** Returns the still picture that is visible until the video plays. */
 export const getCardVideoPreview = (userId: string, basename: string): MediaSource => ({
   uri: apiContext.server + userVideoPath(userId, basename, true) + fullScreenImageSize,
 })
 
-/** The small version of a video. */
+/** The small version of a person's video, for the cards of the feed. */
 export const getCardVideo = (userId: string, basename: string): RemoteFile => ({
   folder: 'swipes',
   name: `${basename}.mp4`,

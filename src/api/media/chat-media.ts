@@ -4,16 +4,16 @@ import { dialogVideoPath } from './media-paths'
 
 const video = (name: string, url: string): RemoteFile => ({ folder: 'videos', name: `${name}.mp4`, url })
 
-/** A video that one of two people sent to the other. */
+/** A video in a one-to-one chat. */
 export const getPersonalChatVideo = (senderId: string, recipientId: string, basename: string) =>
   video(basename, apiContext.server + dialogVideoPath(senderId, recipientId, basename))
 
 const SUPPORT_MEDIA = '/support/media/'
 
-/** A video that the support sent, by its path on the API host. */
+/** Returns the file of a video from the support team, by the video's path on the API host. */
 export const getSupportVideo = (path: string) => video(path.replace(SUPPORT_MEDIA, ''), apiContext.server + path)
 
-/** A video of a group, by its whole address. That may be a stranger's, who learns nothing of the user. */
+/** A video in a group chat. No credentials are sent, because the video may be on any host. */
 export const getVideoByUrl = (address: string): RemoteFile => ({
   ...video(address.replace(/^\w+:\/\//, ''), address),
   isPublic: true,

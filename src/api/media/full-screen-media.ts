@@ -5,7 +5,8 @@ import { userVideoPath } from './media-paths'
 import { getMediaSource, type MediaSource } from './media-source'
 import { getSourceUri } from './photos'
 
-// What somebody looks at closely: the whole photo, and the video as it was uploaded.
+// Photos and videos for the full-screen viewer. Photos aren't cropped to the face, and videos have their original
+// quality.
 
 export const getFullScreenPhoto = (userId: string, basename: string): MediaSource =>
   getMediaSource(getSourceUri(userId, basename, fullScreenImageSize))

@@ -1,17 +1,17 @@
 import { path } from '../rest/path'
 
-/** Paths of media on the API host. A size and a transformation may follow. */
+/** The path of a user's photo on the API host. Callers may append a size and a transformation. */
 export const userPhotoPath = (userId: string, basename: string) => path`/users/${userId}/photos/${basename}`
 
-/** The video itself, or with `isPreview` its still picture. */
+/** The path of a user's video. With `isPreview`, the path of the video's still picture. */
 export const userVideoPath = (userId: string, basename: string, isPreview = false) =>
   path`/users/${userId}/videos/${basename}` + (isPreview ? '/preview' : '')
 
-/** A photo sent in a chat, or its small preview. */
+/** The path of a photo in a one-to-one chat. With `isPreview`, the path of a small version. */
 export const dialogPhotoPath = (senderId: string, recipientId: string, basename: string, isPreview = false) =>
   path`/dialogs/usermedia/${recipientId}/${senderId}/photos/${basename}` + (isPreview ? '/preview' : '')
 
-/** A video sent in a chat, or its still picture. */
+/** The path of a video in a one-to-one chat. With `isPreview`, the path of the video's still picture. */
 export const dialogVideoPath = (senderId: string, recipientId: string, basename: string, isPreview = false) =>
   path`/dialogs/usermedia/${recipientId}/${senderId}/videos/${basename}` + (isPreview ? '/preview' : '')
 
@@ -20,7 +20,7 @@ export enum PhotoTransformation {
   KeepAspectRation = 2,
 }
 
-/** The end of an address that asks the server for a transformation. It follows the size. */
+/** The endings of URLs that request a transformed photo from the server, such as a photo cropped to the face. */
 export const transformations = {
   [PhotoTransformation.DetectFace]: '.thumb-fd',
   [PhotoTransformation.KeepAspectRation]: '.gallery',

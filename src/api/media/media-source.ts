@@ -3,13 +3,12 @@ import { addHttpScheme } from '@/core/hosts'
 import { apiContext } from '../rest/api-context'
 import { getShardUrl, sharding } from './sharding'
 
-/** What an image view loads. */
 export interface MediaSource {
   uri: string
   headers?: { Authorization: string; 'User-Agent': string }
 }
 
-/** Only for the API host and its media shards: whoever gets these headers can act as the user. */
+/** Returns headers with the session token. Send these headers only to the API host and its media shards. */
 export const getMediaAuthorizationHeaders = () => ({
   Authorization: apiContext.authHeaders.authorization,
   'User-Agent': apiContext.userAgent,
@@ -22,11 +21,17 @@ const isOurs = (uri: string) => {
   return servers.some((ours) => uri.startsWith(`${ours}/`))
 }
 
-/** The source of any address, also of one that another person's message names: a stranger's host gets no credentials. */
+/**
+ * Returns the source of a picture or video. Only our own hosts get credentials, because the URL may be from another
+ * person's message.
+ */
 export const getMediaSource = (uri: string): MediaSource =>
   isOurs(uri) ? { uri, headers: getMediaAuthorizationHeaders() } : { uri }
 
-/** The address that a stranger's message names; nothing where the user's credentials would come along. */
+/**
+ * Returns a URL from another person's message. If the URL is on the API host or its media shards, returns an empty
+ * string, because requests to these hosts carry credentials.
+ */
 export const getExternalUrl = (uri: string) => (isOurs(uri) ? '' : uri)
 
 const isAt = (uri: string, hosts: readonly string[]) => {
@@ -34,14 +39,17 @@ const isAt = (uri: string, hosts: readonly string[]) => {
   return hosts.some((known) => host === known || host.endsWith(`.${known}`))
 }
 
-/** Whoever has what a message names on a host of their own learns who reads it, and when. So that waits for a touch. */
+/**
+ * Whether a picture in a message may load before the user taps it. If the host is unknown, its owner could find out who
+ * reads the message.
+ */
 export const canLoadWithoutTap = (uri: string, isAnimated = false) => {
   if (isOurs(uri) || uri.startsWith(`${addHttpScheme(getCurrentHost('groupChatsMedia'))}/`)) return true
   const { animatedPictureHosts } = config.config
   return isAnimated && (animatedPictureHosts.length === 0 || isAt(uri, animatedPictureHosts))
 }
 
-/** The address of what lies under a path of the API host. */
+/** Returns the URL of a photo or video on our own hosts, by its path on the API host. */
 export const getMediaUrl = (path: string) => {
   const { shards, prefixes } = config.paramWithPath('sharding')
   return sharding(apiContext.server + path, shards, prefixes)

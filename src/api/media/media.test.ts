@@ -14,7 +14,7 @@ beforeEach(() => {
   api.setCredentials({ userId: 'me', token: 'secret' })
 })
 
-it('always asks the same host for the same picture', () => {
+it('always uses the same host for the same picture', () => {
   const options = { userId: '20000000077', thumbnail: 'p77a', thumbnailType: Photo, transformation: DetectFace }
   const uri = 'https://api9.example.org/users/20000000077/photos/p77a.375x812.thumb-fd'
   expect(getPhotoForUser({ ...options, size: '.375x812' })).toEqual({ uri, headers: credentials })
@@ -26,16 +26,16 @@ it('always asks the same host for the same picture', () => {
 
 it.each([
   ['a photo', { thumbnailType: Photo }, '/photos/a'],
-  ['a face', { thumbnailType: Photo, transformation: DetectFace }, '/photos/a.thumb-fd'],
-  ['a medium of unknown type', { transformation: DetectFace }, '/photos/a'],
+  ['a photo cropped to the face', { thumbnailType: Photo, transformation: DetectFace }, '/photos/a.thumb-fd'],
+  ['a file of unknown type', { transformation: DetectFace }, '/photos/a'],
   ['a video', { thumbnailType: Video, transformation: DetectFace }, `/videos/a/preview${fullScreenImageSize}`],
   ['a small video', { thumbnailType: Video, size: '.9x9' }, '/videos/a/preview.9x9'],
-])('shows %s of a user', (_, options, end) => {
+])('builds the URL of a profile picture from %s', (_, options, end) => {
   const uri = expect.stringMatching(new RegExp(`^https://api\\d\\.example\\.org/users/7${RegExp.escape(end)}$`))
   expect(getPhotoForUser({ userId: '7', thumbnail: 'a', ...options })).toEqual({ uri, headers: credentials })
 })
 
-it('has a picture for users without one', () => {
+it('uses the default avatar for users without a photo', () => {
   const { defaultAvatar, defaultAvatarRound: defaultSource } = images
   expect(getPhotoForUser({ userId: '7' })).toBe(defaultAvatar)
   expect(getPhotoForUser({ userId: '7', thumbnail: '', defaultSource })).toBe(defaultSource)
@@ -44,7 +44,7 @@ it('has a picture for users without one', () => {
 })
 
 describe('credentials', () => {
-  it('go to the API host and its media shards', () => {
+  it('are sent to the API host and its media shards', () => {
     const path = dialogPhotoPath('7', 'me', 'a', true)
     const uri = expect.stringMatching(/^https:\/\/api\d\.example\.org\/.+\/preview\.x\.gallery$/)
     const source = getPhotoByPath({ path, size: '.x', transformation: KeepAspectRation })
@@ -60,11 +60,14 @@ describe('credentials', () => {
     'https://api33.example.org/a.jpg',
     'https://chat-media.example.org/a.jpg',
     'file:///a.jpg',
-  ])('never go to %s', (uri) => {
+  ])('are never sent to %s', (uri) => {
     expect(getMediaSource(uri)).toEqual({ uri })
   })
 
-  it.each(['@evil.org/a.jpg', '.evil.org/a.jpg', 'https://evil.org/a.jpg'])('never go to the path %s', (path) => {
-    expect(getPhotoByPath({ path })).toBe(images.defaultAvatar)
-  })
+  it.each(['@evil.org/a.jpg', '.evil.org/a.jpg', 'https://evil.org/a.jpg'])(
+    'are never sent to another host, even with the path %s',
+    (path) => {
+      expect(getPhotoByPath({ path })).toBe(images.defaultAvatar)
+    },
+  )
 })

@@ -13,14 +13,14 @@ export type BuiltInPicture = typeof images.defaultAvatar
 
 interface PhotoOptions {
   transformation?: PhotoTransformation
-  /** One of the sizes of the theme: ".480x480". */
+  /** The size to request, such as ".480x480". */
   size?: string
   defaultSource?: BuiltInPicture
 }
 
 interface UserPhotoOptions extends PhotoOptions {
   userId: string
-  /** The base name of the medium that stands for the user. */
+  /** The file name of the user's profile photo or video. */
   thumbnail?: string
   thumbnailType?: MediaType
 }
@@ -29,7 +29,10 @@ const suffixOf = (transformation?: PhotoTransformation) => (transformation ? tra
 
 const sourceOfPath = (path: string) => getMediaSource(getMediaUrl(path))
 
-/** The picture of a user; without a thumbnail a default picture, or nothing where the caller wants to know. */
+/**
+ * Returns the profile picture of a user. If there is no `thumbnail`, returns a default picture, or undefined with
+ * `nullIfNoThumbnail`.
+ */
 export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail: true }): MediaSource | undefined
 export function getPhotoForUser(options: UserPhotoOptions): MediaSource | BuiltInPicture
 export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail?: boolean }) {
@@ -42,7 +45,10 @@ export function getPhotoForUser(options: UserPhotoOptions & { nullIfNoThumbnail?
   return sourceOfPath(userPhotoPath(userId, thumbnail) + (size ?? '') + suffix)
 }
 
-/** The picture under a path of the API host. Anything else isn't a path: "@example.org" would name another host. */
+/**
+ * Returns the picture at a path of the API host. If the path doesn't begin with "/", returns the default picture,
+ * because such a path could lead to another host.
+ */
 export const getPhotoByPath = ({
   path,
   transformation,
@@ -51,6 +57,6 @@ export const getPhotoByPath = ({
 }: PhotoOptions & { path?: string }): MediaSource | BuiltInPicture =>
   path?.startsWith('/') ? sourceOfPath(path + size + suffixOf(transformation)) : (defaultSource ?? images.defaultAvatar)
 
-/** The address of a user's photo, for loading it ahead. */
+/** The URL of a user's photo. */
 export const getSourceUri = (userId: string, basename: string, size = '', transformation?: PhotoTransformation) =>
   getMediaUrl(userPhotoPath(userId, basename) + size + suffixOf(transformation))

@@ -27,7 +27,7 @@ const preload = (...people: Parameters<typeof preloadUserMedia>[0]) => firstValu
 const preloadedPictures = () => vi.mocked(preloadNextImages).mock.calls.flat(2)
 const fetchedVideos = () => backEnd.requests.find({ path: /videos/ }).map(({ path }) => path)
 
-it('loads what each card shows first, under the addresses that the card uses', async () => {
+it('preloads the first photo or video of each card', async () => {
   const people = [
     { id: '1', media: [video('v1'), photo('p1', MediaTag.Thumbnail)] },
     { id: '2', media: [photo(''), photo('p2')] },
@@ -45,14 +45,14 @@ it('loads what each card shows first, under the addresses that the card uses', a
   expect(getCachedUrl(getCardVideo('20000000102', 'v102a'))).toBeTruthy()
 })
 
-it('passes over a video that the server still prepares', async () => {
+it('skips a video that the server is still preparing', async () => {
   backEnd.faults.fail({ path: /v110a/ }, 204, 1)
   const people = ['110', '120'].map((id) => ({ id: `20000000${id}`, media: [video(`v${id}a`)] }))
   expect(await preload(...people)).toBe(true)
   expect(people.map(({ id }) => Boolean(getCachedUrl(getCardVideo(id, `v${id.slice(-3)}a`))))).toEqual([false, true])
 })
 
-it('loads videos one after another, until one fails or the caller leaves', async () => {
+it('preloads videos one after another', async () => {
   const end = backEnd.faults.silence({ path: /v110a/ })
   const people = ['110', '120'].map((id) => ({ id: `20000000${id}`, media: [video(`v${id}a`)] }))
   const loading = preloadUserMedia(people).subscribe()

@@ -13,7 +13,7 @@ interface PreloadItem {
   basename: string
 }
 
-/** What a card shows first. */
+/** The photo or video that a person's card shows first. */
 const leadMedium = ({ media = [] }: Person) =>
   media.find(({ tags }) => tags?.includes(MediaTag.Thumbnail)) ?? media.find(({ basename }) => basename)
 
@@ -32,13 +32,16 @@ export const cachePhotos = (items: PreloadItem[]) => preloadNextImages(photosOf(
 
 export const cacheVideoPreviews = (items: PreloadItem[]) => preloadNextImages(stillsOf(items))
 
-/** Completes when the picture with which a card begins has come or failed. */
+/**
+ * Completes when the first picture on a person's card has loaded or failed. If the card shows a video first, this is
+ * the video's still picture.
+ */
 export const loadFirstCardPicture = (person: Person) =>
   loadImages([...photosOf(leadsOfKind([person], 'image')), ...stillsOf(leadsOfKind([person], 'video'))])
 
 /**
- * Loads what each card shows first, the videos one after another. Tells at the end whether all videos came; a caller
- * who leaves gets no further ones.
+ * Preloads the first photo or video of each card. Videos load one after another. Emits true at the end, or false if a
+ * video has failed.
  */
 export const preloadUserMedia = (people: Person[]): Observable<boolean> =>
   defer(() => {

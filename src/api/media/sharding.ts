@@ -1,12 +1,17 @@
 const sumOfCodes = (text: string) => [...text].reduce((sum, character) => sum + character.charCodeAt(0), 0)
 
-/** Names another host for the same server: "api.example.org" and 3 give "api3.example.org". */
+/**
+ * Returns the URL on a media shard, one of several hosts with the same files. For "api.example.org" and shard 3, the
+ * host is "api3.example.org".
+ */
 export const getShardUrl = (server: string, shard: number, prefixes: readonly string[]) =>
   server.replace(/^(\w+:\/\/)([^./]+)(?=\.)/, (start, scheme: string, label: string) =>
     prefixes.includes(label) ? `${scheme}${label}${shard}` : start,
   )
 
-/** Spreads pictures over several hosts. The path alone decides, so that a picture's address never changes. */
+/**
+ * Spreads pictures over the media shards. Each path always leads to the same shard, so a picture's URL never changes.
+ */
 export const sharding = (url: string, shards: number, prefixes: readonly string[]) => {
   const path = url.replace(/^\w+:\/\/[^/]*/, '')
   return getShardUrl(url, sumOfCodes(path) % shards, prefixes)

@@ -3,7 +3,7 @@ import { apiContext } from '../rest/api-context'
 import { path } from '../rest/path'
 import type { RemoteFile } from './cached-files'
 
-/** A sticker is named "pack/file". Equal file names may stand in two packs. */
+/** Splits a sticker's name, such as "pack/file". If the pack is empty, the sticker is from the cartoon pack. */
 const partsOf = (sticker: string) => {
   const [pack = '', name = ''] = sticker.split('/')
   return { pack: pack || StickerType.Cartoon, name }
@@ -11,7 +11,7 @@ const partsOf = (sticker: string) => {
 
 export const isAnimatedSticker = (sticker: string) => sticker.endsWith('json')
 
-/** Nothing when the name is incomplete. */
+/** Returns the file of a sticker. Undefined if the sticker's name has only a pack. */
 export const getStickerFile = (sticker: string): RemoteFile | undefined => {
   const { pack, name } = partsOf(sticker)
   if (!name) return

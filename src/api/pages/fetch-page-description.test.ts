@@ -16,7 +16,7 @@ it.each([
   ['http://printer.local/', undefined],
   ['http://printer.home.arpa/', undefined],
   ['https://anna@example.org/', undefined],
-])('looks for what "%s" leads to at %s', (link, address) => expect(getWebPageUrl(link)).toBe(address))
+])('turns the link "%s" into the URL %s', (link, address) => expect(getWebPageUrl(link)).toBe(address))
 
 it.each([
   [
@@ -27,11 +27,11 @@ it.each([
   ],
   ['<TITLE lang="en">Only &bogus; this &constructor;</TITLE>', { title: 'Only &bogus; this &constructor;' }],
   ['<meta property="og:image" content="javascript:alert(1)"><title> </title>', {}],
-])('understands what %s says of itself', (html, description) =>
+])('parses the title, image and description of the web page %s', (html, description) =>
   expect(parsePageDescription(html, 'https://example.org/b/c')).toEqual(description),
 )
 
-it('takes the long address of a signed picture as a whole, or not at all', () => {
+it('never shortens the URL of a preview picture', () => {
   const picture = `https://example.org/a.png?signature=${'5f'.repeat(400)}`
   const imageAt = (place: string) =>
     parsePageDescription(`<meta property="og:image" content="${place}">`, picture).image
@@ -39,13 +39,13 @@ it('takes the long address of a signed picture as a whole, or not at all', () =>
   expect(imageAt(picture.repeat(9))).toBeUndefined()
 })
 
-it('isn’t held up by a page full of beginnings', () => {
+it('parses a page with 50,000 unclosed tags within a second', () => {
   const start = performance.now()
   expect(parsePageDescription('<title'.repeat(50_000), 'https://example.org/')).toEqual({})
   expect(performance.now() - start).toBeLessThan(1000)
 })
 
-it('reads no more than the beginning of a page, and says nobody’s name there', async () => {
+it('downloads only the beginning of a web page', async () => {
   let pieces = 0
   const endless = new ReadableStream({
     pull: (stream) => {
@@ -61,7 +61,7 @@ it('reads no more than the beginning of a page, and says nobody’s name there',
   expect(load).toHaveBeenCalledWith('https://example.org/', expect.objectContaining({ credentials: 'omit' }))
 })
 
-it('follows a page that has moved, but neither into somebody’s home nor in circles', async () => {
+it('follows redirects only to public web pages', async () => {
   const places: Record<string, string> = {
     'http://example.org/old': 'https://example.org/old',
     'https://example.org/old': '/new',

@@ -4,16 +4,18 @@ import { getExternalUrl } from '../media/media-source'
 import { type PageDescription, parsePageDescription } from './page-description'
 
 const LONGEST_WAIT = 10 * SECOND
-/** In bytes. What a page says of itself stands at its beginning. */
+/** In bytes. Only this part of a page is loaded, because meta tags are at the beginning. */
 const LARGEST_HEAD = 256 * 1024
-/** Who sends on more often leads in circles. */
+/** The maximum number of redirects. More redirects are probably an endless loop. */
 const MOST_MOVES = 5
 
-/** A name that the whole world knows: not an address in numbers, and nothing in the phone's own network. */
+/** Whether the host is a public domain name. Returns false for IP addresses and for names in the local network. */
 const isPublicName = (host: string) =>
   /\.[a-z][a-z\d-]+$/i.test(host) && !/\.(local|localhost|internal|lan|home|arpa)$/i.test(host)
 
-/** Where a link leads that somebody wrote, if that is a page which anybody may see. */
+/**
+ * Returns the URL of a link in a message. Undefined if the link isn't a public web page, or if it is on the API host.
+ */
 export const getWebPageUrl = (link: string) => {
   try {
     const { protocol, hostname, username, href } = new URL(/^\w+:\/\//.test(link) ? link : `https://${link}`)
@@ -24,7 +26,10 @@ export const getWebPageUrl = (link: string) => {
   }
 }
 
-/** A page may have moved, and its new place is looked at like the first one. Browsers go there by themselves. */
+/**
+ * Fetches a web page, and checks the URL of each redirect. In the web build, the browser follows redirects without this
+ * check.
+ */
 const openPage = async (address: string, options: RequestInit) => {
   let place: string | undefined = address
   for (let moves = 0; place && moves <= MOST_MOVES; moves += 1) {
@@ -45,11 +50,14 @@ const readHead = async ({ body }: Response) => {
     size += value.length
     text += decoder.decode(value, { stream: true })
   }
-  reader?.cancel().catch(() => {}) // nobody waits for the rest
+  reader?.cancel().catch(() => {}) // stops the download, because the rest of the page isn't needed
   return text.slice(0, LARGEST_HEAD)
 }
 
-/** Nobody there learns who asks. Gives nothing for what isn't a page, or can't be reached now. */
+/**
+ * Fetches the description of a web page, without sending credentials. Undefined if there is no web page at the URL, or
+ * if the request fails.
+ */
 export const fetchPageDescription = async (address: string): Promise<PageDescription | undefined> => {
   const end = new AbortController()
   const timer = setTimeout(() => end.abort(), LONGEST_WAIT)

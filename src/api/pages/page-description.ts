@@ -1,15 +1,18 @@
-/** What a page says of itself to those who link to it. */
+/** The description of a web page for a link preview. It comes from the page's title and meta tags. */
 export interface PageDescription {
   title?: string
   description?: string
-  /** An address. */
+  /** The URL of the page's preview picture. */
   image?: string
-  /** Of the image, width divided by height, as far as the page tells. */
+  /** The width of the preview picture divided by its height. Undefined if the size is unknown. */
   aspectRatio?: number
 }
 
 const LONGEST_TEXT = 300
-/** Signed ones are long, and one that is cut leads nowhere. */
+/**
+ * In characters. The maximum length of a picture's URL. A longer URL is left out, because a shortened URL wouldn't
+ * work.
+ */
 const LONGEST_ADDRESS = 2000
 
 const entities = new Map(Object.entries({ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }))
@@ -43,7 +46,7 @@ const webAddress = (address: string, base: string) => {
   }
 }
 
-/** Reads the head of a page, or as much of it as there is. `address`: the page's own. */
+/** Returns the description of a web page. `html` may be only the beginning of the page. `address` is the page's URL. */
 export const parsePageDescription = (html: string, address: string): PageDescription => {
   const facts = new Map<string, string>()
   let ownTitle: string | undefined

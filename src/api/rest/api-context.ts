@@ -4,7 +4,7 @@ const current = { host: '', userAgent: '', userId: '', token: '' }
 
 export const getSessionAuthorization = (token: string) => `Token token="${token}"`
 
-/** What requests are made of. Read anew for each of them, so a new host or session counts from the next one on. */
+/** The host, session and headers of REST requests. A change applies to all later requests. */
 export const apiContext = {
   get host() {
     return current.host
@@ -18,7 +18,7 @@ export const apiContext = {
   get userAgent() {
     return current.userAgent
   },
-  /** Empty while nobody is signed in. */
+  /** An empty string if no user is signed in. */
   get userId() {
     return current.userId
   },

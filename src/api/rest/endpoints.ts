@@ -13,11 +13,12 @@ import {
 export interface RestResponse<Answer = unknown> {
   status: number
   response: Answer
-  /** For the headers of the answer. */
   xhr: Pick<XMLHttpRequest, 'getResponseHeader'>
 }
 
-/** A leaf's arguments to its request: the path alone, or more where there is a body or the usual headers won't do. */
+/**
+ * Converts an endpoint's arguments to a request. If the request needs only a path, the function can return this path.
+ */
 type Describe<Args extends unknown[]> = (...args: Args) => string | RestRequest
 
 const requestOf = <Args extends unknown[]>(describe: Describe<Args>, args: Args): RestRequest => {
@@ -28,7 +29,7 @@ const requestOf = <Args extends unknown[]>(describe: Describe<Args>, args: Args)
 const request = <Args extends unknown[]>(method: HttpMethod, describe: Describe<Args>, args: Args) =>
   sendRequest(method, requestOf(describe, args))
 
-/** What was sent stays sent: a caller who leaves only stops listening. */
+/** Continues the request even if the caller unsubscribes, because the request changes data on the server. */
 const untilAnswered = <T>(answer$: Observable<T>) =>
   new Observable<T>((caller) => {
     answer$.subscribe({
@@ -49,13 +50,16 @@ const write =
   (...args: Args) =>
     untilAnswered(request(method, describe, args)).pipe(map(toResponse<Answer>))
 
-/** The twin without "$": sends at once. */
+/**
+ * Converts a function that returns a stream to a function that returns a promise. For example, `.get$()` becomes
+ * `.get()`.
+ */
 const promised =
   <Answer, Args extends unknown[]>(leaf: (...args: Args) => Observable<Answer>) =>
   (...args: Args) =>
     firstValueFrom(leaf(...args))
 
-/** `read` makes sure that the answer is what its type says. */
+/** Creates an endpoint for GET requests. `read` checks that the response has the expected type. */
 export const createGetEndpoint = <Answer, Args extends unknown[] = []>(
   describe: Describe<Args>,
   read: Parser<Answer>,
@@ -69,7 +73,7 @@ export const createIndexEndpoint = <Answer>(describe: Describe<[]>, read: Parser
   return { index$: get$, index: getOnce }
 }
 
-/** For reads whose answer also counts by its headers. */
+/** Creates an endpoint for GET requests whose callers also need the headers of the response. */
 export const createGetEndpointWithHeaders = <Answer, Args extends unknown[] = []>(describe: Describe<Args>) => {
   const get$ = (...args: Args) => request('GET', describe, args).pipe(map(toResponse<Answer>))
   return { get$, get: promised(get$) }
@@ -95,6 +99,6 @@ export const createDeleteEndpoint = <Answer, Args extends unknown[] = []>(descri
   return { delete$, delete: promised(delete$) }
 }
 
-/** Sends a form with a file. */
+/** Creates an endpoint that uploads a form with a file. */
 export const createUploadEndpoint = <Answer>(method: HttpMethod, describe: Describe<[]>) =>
   write<Answer, [UploadRequest]>(method, (form) => ({ ...requestOf(describe, []), ...form }))

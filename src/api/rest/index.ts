@@ -13,8 +13,8 @@ export type { RestResponse } from './endpoints'
 export { RestError } from './send-request'
 
 /**
- * The one way to the back end's REST service. `api.user(id).photos.get$()` gives a stream that sends the request for
- * each subscription, `createGetEndpoint()` a promise that sends it at once. Reads give the answer itself, writes a `RestResponse`.
+ * The client for REST requests. `api.user(id).photos.get()` sends a request and returns a promise. With `.get$()`, the
+ * result is a stream that sends a request for each subscription.
  */
 export const api = {
   init,
@@ -66,7 +66,7 @@ export const api = {
   users,
 }
 
-/** The session token that comes with a sign-in or sign-up. */
+/** The session token in the response to a sign-in or sign-up. */
 export const getToken = ({ xhr }: Pick<RestResponse, 'xhr'>) => xhr.getResponseHeader('X-Token')
 
 export const isOK = ({ status }: { status: number }) => status >= 200 && status < 400

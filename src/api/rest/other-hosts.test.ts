@@ -26,7 +26,7 @@ const aPhoto = () => {
 }
 const aCall = () => ({ id: `${userId}-1`, jsonrpc: '2.0', method: 'badge.reset', params: {} }) as const
 
-it('sends files to the group chats with their token, and tells how far it is', async () => {
+it('uploads a file to a group chat with the group-chat token', async () => {
   const [groupId = ''] = backEnd.world.groups.keys()
   const { jwt } = await api.identity().common.get()
   const next = vi.fn()
@@ -37,13 +37,13 @@ it('sends files to the group chats with their token, and tells how far it is', a
   expect(next).toHaveBeenCalled()
 })
 
-it('speaks to the device-token service with the streaming token', async () => {
+it('calls the device-token service with the streaming token', async () => {
   const { jwt } = await api.streaming(userId).identity.get()
   await api.deviceTokens(jwt).post(aCall())
   expect(backEnd.world.deviceCalls).toEqual([{ userId, method: 'badge.reset', params: {} }])
 })
 
-it('searches for animated pictures without any credential', async () => {
+it('searches for GIFs without credentials', async () => {
   const trending = await api.gifs.trending.get(25)
   const found = await api.gifs.search.get('cat & dog', 0)
 
@@ -54,7 +54,7 @@ it('searches for animated pictures without any credential', async () => {
   expect(first?.headers.authorization).toBeUndefined()
 })
 
-it('doubts the session only where the session was refused', async () => {
+it('reports an ended session only after status 401 from the API host', async () => {
   const doubted = vi.fn()
   const doubting = unauthorizedResponse$.subscribe(doubted)
 

@@ -1,6 +1,6 @@
 /**
- * Ids also come from links and from other people's messages. Each becomes one segment that names nothing else: an empty
- * or dotted one would otherwise vanish on the way, because dots are resolved even when they are escaped once.
+ * Escapes an id for a path, because the id may come from another person's message. The ids "." and ".." would change
+ * the path, so their dots are escaped twice.
  */
 const encode = (id: string) => {
   const wellFormed = id.replace(/[\uD800-\uDFFF]/gu, '\uFFFD')
@@ -8,7 +8,7 @@ const encode = (id: string) => {
   return encodeURIComponent(wellFormed)
 }
 
-/** The one builder for paths: path`/users/${userId}/photos`. It never fails. */
+/** Builds the path of a request, and escapes the ids in it: path`/users/${userId}/photos`. It never throws. */
 export const path = (texts: TemplateStringsArray, ...ids: string[]) => String.raw({ raw: texts }, ...ids.map(encode))
 
 export type UrlQuery = Record<string, string | number | boolean | undefined>

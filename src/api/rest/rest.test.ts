@@ -4,7 +4,7 @@ import { MessageReactionType, UserEventType, UserTagType, WinkType } from '@/cor
 import { type RecordedRequest, startRequestRecorder } from '../../../tests/request-recorder'
 import { api } from '.'
 
-// As on a phone, which may send every header.
+// Allows all headers, as on a phone. Browsers forbid some of them.
 vi.mock('@/platform/network/forbidden-headers', () => ({ forbiddenHeaders: [] }))
 
 let server: Awaited<ReturnType<typeof startRequestRecorder>>
@@ -28,15 +28,15 @@ const me = api.user('me')
 type Case = [call: () => Observable<unknown>, line: string, headers: Record<string, string | undefined>, body?: unknown]
 
 const leaves: Record<string, Case> = {
-  'a read': [() => me.experience.get$(), 'GET /users/me/experience', { authorization: session }],
-  'a write': [
+  'a GET request': [() => me.experience.get$(), 'GET /users/me/experience', { authorization: session }],
+  'a PUT request with a list': [
     () => me.photos.put$(['a', 'b']),
     'PUT /users/me/photos',
     { authorization: session, 'content-type': json },
     ['a', 'b'],
   ],
   'a public record': [() => api.user('ann').get$(), 'GET /users/ann', { authorization: undefined }],
-  'the own record': [
+  'the user’s own record': [
     () => me.private.get$(),
     'GET /users/private/me',
     { authorization: session, date: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/) },
@@ -51,12 +51,12 @@ const leaves: Record<string, Case> = {
     'GET /users/me/photos/origin',
     { accept: filetags, authorization: undefined },
   ],
-  'a photo tag taken off': [
+  'the removal of a photo tag': [
     () => me.photos.tags('p1').delete$('thumbnail'),
     'DELETE /users/me/photos/p1/tags/thumbnail',
     { authorization: session, 'content-type': undefined },
   ],
-  'a video tag taken off': [
+  'the removal of a video tag': [
     () => me.videos.tags('v1').delete$('thumbnail'),
     'DELETE /users/me/videos/v1/tags/thumbnail',
     { authorization: session, 'content-type': json },
@@ -107,17 +107,17 @@ const leaves: Record<string, Case> = {
     { accept: 'application/json+videos' },
   ],
   'messages without a query': [() => api.dialogs.messages('1', '2').get$(), 'GET /dialogs/messages/1:2', {}],
-  'gifts seen': [
+  'gifts that the user has seen': [
     () => api.benefits.rewards('me').history.put$(),
     'PUT /benefits/me/rewards/history',
     { authorization: session },
   ],
-  'the badges there are': [
+  'the list of all badges': [
     () => api.benefits.badges().configuration.get$(),
     'GET /benefits/badges/configuration',
     { authorization: session },
   ],
-  'a body that is a text': [
+  'a body that is a string': [
     () => api.notifications.cloudmessages.badges('me').put$('0'),
     'PUT /notifications/cloudmessages/badges/me',
     { 'content-type': json },
@@ -139,8 +139,8 @@ const leaves: Record<string, Case> = {
 const lineOf = ({ method, url }: RecordedRequest) => `${method} ${url}`
 
 describe('requests', () => {
-  it.each(Object.entries(leaves))('send %s', async (_, [call, line, headers, body]) => {
-    await firstValueFrom(call()).catch(() => {}) // not every read can use an empty record
+  it.each(Object.entries(leaves))('have the right URL and headers for %s', async (_, [call, line, headers, body]) => {
+    await firstValueFrom(call()).catch(() => {}) // ignores parser errors, because the test server sends no content
 
     expect(server.requests.map(lineOf)).toEqual([line])
     const [request] = server.requests
@@ -149,7 +149,7 @@ describe('requests', () => {
     expect(request?.body).toBe(body === undefined ? '' : JSON.stringify(body))
   })
 
-  it('go to the host and carry the session of the moment', async () => {
+  it('use the current host and session token', async () => {
     api.clearCredentials()
     await me.tags.get()
     api.setCredentials({ userId: 'me', token: 'newer' })
@@ -163,7 +163,7 @@ describe('requests', () => {
   })
 })
 
-describe('an id that someone else has chosen', () => {
+describe('an id from another person', () => {
   it.each([
     ['../', '..%2F'],
     ['a/b', 'a%2Fb'],
@@ -176,7 +176,7 @@ describe('an id that someone else has chosen', () => {
     ['.', '%252E'],
     ['', '%20'],
     ['\uD800', '%EF%BF%BD'],
-  ])('"%s" stays one segment and names no other resource', async (id, segment) => {
+  ])('can’t change the path of a request: "%s"', async (id, segment) => {
     await api.user(id).tags.delete(UserTagType.Hidden)
     await api.dialogs.messages('1', '2', id).delete()
 

@@ -20,8 +20,8 @@ export interface UploadProgress {
   total: number
 }
 
-/** Hands on the first report at once, then at most two in a second, the last one included. */
-const seldom = (write: (progress: UploadProgress) => void) => {
+/** Limits the progress reports to two per second. Never drops the first or the final report. */
+const throttled = (write: (progress: UploadProgress) => void) => {
   const reports$ = new Subject<Partial<UploadProgress>>()
   reports$
     .pipe(throttleTime(500, asyncScheduler, { leading: true, trailing: true }))
@@ -29,10 +29,10 @@ const seldom = (write: (progress: UploadProgress) => void) => {
   return { next: (report: Partial<UploadProgress>) => reports$.next(report) }
 }
 
-/** How many files are on their way. */
+/** The number of files that are being uploaded. */
 export const activeUploadCount$ = new BehaviorSubject(0)
 
-/** Sends a local file as a form, and tells how far it is. */
+/** Uploads a local file as a form, and reports the progress. */
 export const sendFile = <Answer>(
   file: LocalFile,
   send: (upload: UploadRequest) => Observable<Answer>,
@@ -42,7 +42,7 @@ export const sendFile = <Answer>(
     activeUploadCount$.next(activeUploadCount$.value + 1)
     return from(createUploadForm(file))
   }).pipe(
-    switchMap((body) => send({ body, progressSubscriber: seldom(showProgress) })),
+    switchMap((body) => send({ body, progressSubscriber: throttled(showProgress) })),
     finalize(() => activeUploadCount$.next(activeUploadCount$.value - 1)),
   )
 

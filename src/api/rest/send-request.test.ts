@@ -34,8 +34,8 @@ const aFile = () => {
   return form
 }
 
-describe('a caller who leaves', () => {
-  it('ends a read', async () => {
+describe('a caller that unsubscribes', () => {
+  it('aborts a GET request', async () => {
     server.answer = neverAnswer
     const reading = api.user('me').tags.get$().subscribe()
     await arrived()
@@ -45,7 +45,7 @@ describe('a caller who leaves', () => {
     await vi.waitFor(() => expect(server.requests[0]?.wasAborted).toBe(true))
   })
 
-  it('never ends a write', async () => {
+  it('doesn’t abort a POST request', async () => {
     server.answer = (response) => void setTimeout(() => response.end('{}'), 50)
     const next = vi.fn()
     const buying = api.benefits.packages('me').post$({ id: 'leaves-100', count: 1 }).subscribe(next)
@@ -59,7 +59,7 @@ describe('a caller who leaves', () => {
   })
 })
 
-it('asks again when an answer got lost, but changes nothing twice', async () => {
+it('repeats a GET request if there is no response', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   server.answer = neverAnswer
   const reading = api.user('me').tags.get()
@@ -75,8 +75,8 @@ it('asks again when an answer got lost, but changes nothing twice', async () => 
   await writing
 })
 
-describe('an answer', () => {
-  it('is sent for anew by each subscription, and at once by a promise', async () => {
+describe('a response', () => {
+  it('is fetched separately for each subscription to `get$`', async () => {
     const tags$ = api.user('me').tags.get$()
     tags$.subscribe()
     tags$.subscribe()
@@ -84,13 +84,13 @@ describe('an answer', () => {
     await vi.waitFor(() => expect(server.requests).toHaveLength(3))
   })
 
-  it('without a body is one empty value', async () => {
+  it('is undefined if it has no body', async () => {
     server.answer = (response) => void response.end()
     expect(await api.user('me').roles.get()).toBeUndefined()
     expect(await api.user('me').tags.put(UserTagType.Hidden)).toMatchObject({ status: 200, response: undefined })
   })
 
-  it('without anything in it says that there is nothing only where that can be', async () => {
+  it('causes an error if required data is missing', async () => {
     const me = api.user('me')
     server.answer = (response) => void response.end()
     const chats = () => me.events(UserEventType.Contact).get(0, 50)
@@ -103,12 +103,12 @@ describe('an answer', () => {
     await expect(me.private.get()).rejects.toThrow('Unusable')
   })
 
-  it('that a read cannot understand is a failure', async () => {
+  it('causes an error if its JSON is invalid', async () => {
     server.answer = (response) => void response.end('{"tags":')
     await expect(api.user('me').tags.get()).rejects.toThrow()
   })
 
-  it.each([200, 401, 404, 406])('that is a page isn’t the back end’s, also with status %i', async (status) => {
+  it.each([200, 401, 404, 406])('counts as missing if it is an HTML page with status %i', async (status) => {
     const doubted = vi.fn()
     const doubting = unauthorizedResponse$.subscribe(doubted)
     const date = new Date(Date.now() + 86_400_000).toUTCString()
@@ -124,20 +124,20 @@ describe('an answer', () => {
     doubting.unsubscribe()
   })
 
-  it('of another host may be one', async () => {
+  it('may be XML if it comes from another host', async () => {
     initialLocalStorage[StorageKeys.ApiCPSHost] = `http://${server.host}`
     server.answer = (response) => void response.end('<done/>')
     expect(await api.deviceTokens('jwt').post(aCall)).toMatchObject({ status: 200 })
   })
 
-  it('tells the server’s time', async () => {
+  it('updates the server time', async () => {
     const tomorrow = new Date(Date.now() + 86_400_000)
     server.answer = (response) => void response.setHeader('Date', tomorrow.toUTCString()).end('{}')
     await api.user('me').tags.get()
     expect(Math.abs(getServerDate() - tomorrow.getTime())).toBeLessThan(2000)
   })
 
-  it('to a sign-in brings the session token', async () => {
+  it('contains the session token after a sign-in', async () => {
     server.answer = (response) => void response.setHeader('X-Token', 'fresh').end('{"id":"1"}')
     const answer = await api.identity('Basic abc').get()
     expect(answer.response.id).toBe('1')
@@ -145,8 +145,8 @@ describe('an answer', () => {
   })
 })
 
-describe('a failure', () => {
-  it('carries status and answer, and nothing of the request', async () => {
+describe('the error of a failed request', () => {
+  it('contains the response, but no data from the request', async () => {
     server.answer = (response) => void response.writeHead(400).end('{"message":"refused","desc":"Too poor"}')
 
     const failure = await api.benefits
@@ -160,7 +160,7 @@ describe('a failure', () => {
     expect(JSON.stringify(Object.values(failure as object))).not.toContain('secret')
   })
 
-  it('without an answer has no status', async () => {
+  it('has no status if there was no response', async () => {
     server.answer = (response) => void response.destroy()
     const failure = await api
       .user('me')
@@ -169,7 +169,7 @@ describe('a failure', () => {
     expect(failure).toMatchObject({ name: 'RestError', status: undefined })
   })
 
-  it('is what a group message refused by moderation is not: its sender judges the status', async () => {
+  it('isn’t thrown for status 406 from the group-message endpoint', async () => {
     server.answer = (response) => void response.writeHead(406).end('{}')
     expect(await api.groupmessages.post(aCall)).toMatchObject({ status: 406, response: {} })
   })
@@ -194,7 +194,7 @@ describe('the time limit', () => {
     await vi.waitFor(() => expect(server.requests[0]?.wasAborted).toBe(true))
   })
 
-  it('lets an upload go on as long as it moves', async () => {
+  it('doesn’t end an upload while it makes progress', async () => {
     const uploads: EventTarget[] = []
     const Phone = XMLHttpRequest
     vi.stubGlobal(
@@ -221,7 +221,7 @@ describe('the time limit', () => {
   })
 })
 
-it('uploads a file with its boundary and tells how far it is', async () => {
+it('uploads a file as multipart form data', async () => {
   server.answer = (response) => void response.end('{"basename":"p1"}')
   const progress = vi.fn()
 
@@ -239,7 +239,7 @@ it('uploads a file with its boundary and tells how far it is', async () => {
   expect(progress.mock.lastCall?.[0]).toMatchObject({ loaded: request?.body.length, total: request?.body.length })
 })
 
-it('leaves out what a browser would refuse to send', async () => {
+it('leaves out headers that browsers forbid', async () => {
   server.answer = (response) => void response.end('{"id":"me"}')
   await api.user('me').private.get()
   expect(server.requests[0]?.headers['user-agent']).not.toContain('Tovra')

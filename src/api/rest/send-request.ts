@@ -27,7 +27,10 @@ export interface UploadRequest {
   progressSubscriber?: PartialObserver<{ loaded: number; total: number }>
 }
 
-/** Who is asked: the REST API, or another host, which gets a credential of its own and never the session. */
+/**
+ * The receiver of a request: the host in `at`, or the API host if `at` is undefined. Only the API host gets the session
+ * token.
+ */
 type Receiver =
   | { at?: undefined; headers?: Record<string, string> }
   | { at: { host: string; authorization?: string }; headers?: undefined }
@@ -37,7 +40,7 @@ export type RestRequest = Receiver & {
   query?: UrlQuery
   progressSubscriber?: UploadRequest['progressSubscriber']
   body?: unknown
-  /** For callers who judge the status themselves: only a missing answer is a failure. */
+  /** Whether the caller checks the status itself. If true, an error status doesn't throw. */
   anyStatus?: boolean
 }
 
@@ -47,7 +50,10 @@ export interface RawResponse {
   xhr: Pick<XMLHttpRequest, 'getResponseHeader'>
 }
 
-/** A request that failed; without a `status` when no answer came. It never holds the request and its credentials. */
+/**
+ * The error of a failed request. `status` is undefined if our server hasn't responded. The request isn't part of the
+ * error, because it contains credentials.
+ */
 export class RestError extends Error {
   override name = 'RestError'
 
@@ -60,12 +66,12 @@ export class RestError extends Error {
   }
 }
 
-/** An empty answer is a value too: nothing. */
+/** Parses JSON. An empty text gives undefined. */
 export const parseJson = (text: string) => (text === '' ? undefined : JSON.parse(text))
 
 /**
- * The back end never answers with a page. A gateway, a filter or a network's sign-in may do so in its place, with any
- * status: then nobody knows what has become of the request, nor of the session.
+ * Throws if the response is an HTML page. Such a page isn't from our server. It may be the sign-in page of a public
+ * network, for example.
  */
 const failIfPage = (response: unknown) => {
   if (typeof response === 'string' && /^\s*</.test(response)) throw new RestError('Somebody else has answered')
@@ -80,27 +86,37 @@ const failureOf = (error: unknown) => {
 
 const headersOf = (method: HttpMethod, { at, headers, body }: RestRequest): Record<string, string> => {
   if (headers) return headers
-  const hasJson = method !== 'GET' && !(body instanceof FormData) // of a form only the platform knows the boundary
+  // The platform sets the content type of forms.
+  const hasJson = method !== 'GET' && !(body instanceof FormData)
   if (!at) return hasJson ? apiContext.patchHeaders : apiContext.authHeaders
   return { authorization: at.authorization ?? '', 'content-type': hasJson ? 'application/json' : '' }
 }
 
-/** The back end didn't take the session that a request carried. */
+/** Emits when a request with the session token gets the status 401. The session may have ended in this case. */
 export const unauthorizedResponse$ = new Subject<void>()
 
-/** How long a request may stand still. An upload may take longer, as long as it moves. */
+/**
+ * In ms. A request fails if it has no response after this time. Uploads and file downloads don't fail while they make
+ * progress.
+ */
 export const REQUEST_TIMEOUT = 60_000
 
-/** A read without an answer is sent anew then, once: one that got lost on the way would hang until the time limit. */
+/**
+ * In ms. A GET request without a response is sent once more after at least this time, because the first request may be
+ * lost.
+ */
 const READ_PATIENCE = 8000
 
-/** How long the last read waited for its answer. */
+/** In ms. How long the previous successful GET request took. */
 let lastWait = 0
 
-/** Where all answers take long, one that is late isn't lost, and sent anew it would have to queue again. */
+/**
+ * In ms. How long to wait before a GET request is sent once more. The time is longer on a slow connection, because the
+ * response may only be late.
+ */
 const readPatience = () => Math.max(READ_PATIENCE, 3 * lastWait)
 
-/** Every request leaves here, for each subscription. */
+/** Returns a stream that sends the request when it gets a subscriber. All requests of `api` use this function. */
 export const sendRequest = (method: HttpMethod, request: RestRequest): Observable<RawResponse> => {
   const { at, to, query, body, progressSubscriber, anyStatus } = request
   const headers = getSendableHeaders(headersOf(method, request))

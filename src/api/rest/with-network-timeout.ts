@@ -4,7 +4,7 @@ import { RestError } from './send-request'
 
 const tooLate = () => throwError(() => new RestError('The server gave no answer in time'))
 
-/** An answer that comes in time and is usable. Anything else is a failure, and what is held stays. */
+/** Emits the response if it arrives in time and `isUsable` returns true. Otherwise, the stream fails. */
 export const withNetworkTimeout =
   <T>(isUsable: (answer: T) => boolean = () => true) =>
   (answer$: Observable<T>): Observable<T> =>

@@ -1,6 +1,6 @@
 import { onTestFinished, vi } from 'vitest'
 
-/** Until the test ends, pauses between tries pass ten times as fast. The back end takes as long as ever. */
+/** Makes pauses between attempts ten times shorter until the test ends. The stand-in server's delays stay the same. */
 export const shortenRetryPauses = () => {
   const passing = setInterval(() => vi.advanceTimersByTime(100), 10)
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })

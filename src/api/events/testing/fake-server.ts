@@ -6,7 +6,7 @@ interface Request {
   fail: () => void
 }
 
-/** Everything that was asked, and what still waits for an answer: a test gives it. */
+/** `lines` logs the requests and the URLs of sockets. `waiting` contains the requests that have no response yet. */
 const lines: string[] = []
 const waiting = new Set<Request>()
 const sockets: WebSocket[] = []
@@ -54,7 +54,7 @@ export const findPendingRequest = (start: string) => {
   return found
 }
 
-/** What the newest socket hears. */
+/** These functions simulate events of the newest socket. */
 export const openSocket = () => sockets.at(-1)?.onopen?.(new Event('open'))
 export const closeSocket = (reason = '') => sockets.at(-1)?.onclose?.(new CloseEvent('close', { reason }))
 export const sendSocketText = (text: string) => sockets.at(-1)?.onmessage?.(new MessageEvent('message', { data: text }))
@@ -64,7 +64,9 @@ export const sendSocketFrames = (...frames: object[]) => {
 
 export const createEventFrame = (sync: number) => ({ label: 'number', payload: sync, sync: String(sync) })
 
-/** Lets a connection that has just been started open; the newest token is 100. */
+/**
+ * Call this after `wsEvents.start`. Responds to the requests, and opens the socket. The newest sync token is then 100.
+ */
 export const acceptConnection = () => {
   findPendingRequest('events').answer([{ sync: '100' }])
   findPendingRequest('shards').answer({ key: 'key', shard: 3 })

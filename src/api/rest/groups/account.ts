@@ -16,7 +16,10 @@ import {
   parseServerEventFrames,
 } from '../records'
 
-/** Who signs in or up says so with an authorization of their own; nothing stands for a visitor. */
+/**
+ * Requests for the sign-in and sign-up, and for a new e-mail address or password. `authorization` contains the
+ * credentials. If the user signs up through a provider, such as Apple, `authorization` is empty.
+ */
 export const identity = (authorization = '') => ({
   ...createGetEndpointWithHeaders<Identity, [query?: { identifier?: string }]>((query) => ({
     to: '/identity',
@@ -33,7 +36,7 @@ export const identity = (authorization = '') => ({
     headers: { ...apiContext.patchHeaders, authorization },
     body,
   })),
-  /** The token of the group chats, for the session that is running. */
+  /** Fetches the token for the group-chat service. The request uses the current session, not `authorization`. */
   common: createGetEndpoint(() => '/identity/common', responseParser({ jwt: parseString })),
 })
 
@@ -72,7 +75,7 @@ export const notifications = {
   },
   addresses: (userId: string) => ({
     ...createPostEndpoint((body: PushAddress) => ({ to: path`/notifications/addresses/${userId}`, body })),
-    /** In the name of somebody who may have signed out since. */
+    /** Removes the phone's push address. `authorization` is a parameter, because the user may already be signed out. */
     delete: createPostEndpoint((body: PushAddress, authorization: string) => ({
       to: path`/notifications/addresses/${userId}/delete`,
       headers: { ...apiContext.patchHeaders, authorization },

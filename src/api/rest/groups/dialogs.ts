@@ -24,8 +24,8 @@ import type { ChatMessage, MessageChange, NewChatMessage, UploadedFile } from '.
 type MessagesQuery = { omit: number; select: number; withReactions: boolean }
 
 /**
- * Their adapter reads each. How many there are tells whether there are older ones, so none is left out here. Nothing at all
- * may stand for an empty chat.
+ * Only checks that the response is a list. Invalid messages stay in the list, because its length shows whether there
+ * are older messages.
  */
 const messages: Parser<ChatMessage[] | undefined> = (value) =>
   value === undefined || value === null ? undefined : (strictListOf(parseAnything)(value) as ChatMessage[])
@@ -36,7 +36,10 @@ export const dialogs = {
       createGetEndpoint(() => path`/dialogs/tariffication/invites/${userId}`, responseParser({ invites: parseNumber })),
   },
 
-  /** The two people's ids in the order of their dialog. `messageId` counts for put, patch and delete. */
+  /**
+   * Requests for the messages of a one-to-one chat. `lower` and `higher` are the ids of the two people. The lower id
+   * comes first.
+   */
   messages: (lower: string, higher: string, messageId = '') => {
     const dialog = () => path`/dialogs/messages/${lower}:${higher}`
     const message = () => path`/dialogs/messages/${lower}:${higher}/${messageId}`
@@ -56,7 +59,7 @@ export const dialogs = {
     }
   },
 
-  /** The recipient stands first in the path. */
+  /** Uploads a photo or video to a one-to-one chat. In the path, the recipient's id comes before the sender's. */
   usermedia: (senderId: string, recipientId: string) => ({
     post$: createUploadEndpoint<UploadedFile | UploadedFile[]>(
       'POST',
@@ -64,7 +67,7 @@ export const dialogs = {
     ),
   }),
 
-  /** The person winked at stands first in the path. */
+  /** Sends a wink. In the path, the id of the person who gets the wink comes first. */
   winks: (senderId: string, attendeeId: string, winkType: WinkType) =>
     createPostEndpoint((body: { user: string }) => ({
       to: path`/dialogs/winks/${attendeeId}/${senderId}/${winkType}`,

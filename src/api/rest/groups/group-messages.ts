@@ -19,7 +19,10 @@ type MembersQuery = {
 }
 
 export const groupmessages = {
-  /** Moderation refuses a message with a status of its own, so callers judge the status. */
+  /**
+   * Sends a JSON-RPC request. An error status doesn't throw, so callers have to check the status. Status 406 means that
+   * moderation has refused the message.
+   */
   ...createPostEndpoint<RpcResponse, [body: RpcRequest]>((body) => ({ to: '/groupmessages', body, anyStatus: true })),
   users: (userId: string) => ({
     availableGroups: createGetEndpoint(

@@ -6,7 +6,7 @@ import { parseGifPage, type RpcRequest, type UploadedGroupFile } from '../record
 
 const bearer = (token: string) => `Bearer ${token}`
 
-/** Files for the group chats. `identity().common` gives the token. */
+/** Uploads files to the group chats. `chatToken` comes from `identity().common`. */
 export const groupMedia = (chatToken: string) => ({
   group: (groupId: string) => ({
     post$: createUploadEndpoint<UploadedGroupFile>('POST', () => ({
@@ -16,7 +16,10 @@ export const groupMedia = (chatToken: string) => ({
   }),
 })
 
-/** The device-token service has one address for all its methods. `streaming(userId).identity` gives the token. */
+/**
+ * Calls a method of the device-token service. All methods have the same URL. `streamingToken` is from
+ * `streaming(userId).identity`.
+ */
 export const deviceTokens = (streamingToken: string) =>
   createPostEndpoint((body: RpcRequest) => ({
     at: { host: getCurrentHost('deviceTokens'), authorization: bearer(streamingToken) },
@@ -26,7 +29,6 @@ export const deviceTokens = (streamingToken: string) =>
 
 const pageOfGifs = (offset: number) => ({ limit: 25, offset })
 
-/** The search for animated pictures. */
 export const gifs = {
   trending: createGetEndpoint(
     (offset: number) => ({

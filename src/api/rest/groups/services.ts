@@ -42,7 +42,7 @@ export const currencies = (userId: string) =>
     responseParser({ currencies: strictListOf(parseCurrencyBalance) }),
   )
 
-/** Analytics. The key is an event's name, or the installation's id for what a visitor does. */
+/** Sends an analytics event. `key` is the event's name. For `nouser`, `key` is the id of this installation. */
 export const annals = (key: string) => {
   const event = createPostEndpoint((body: object) => ({ to: path`/annals/${key}`, body }))
   return { ...event, add: event.post, nouser: event, quizstep: event }

@@ -17,7 +17,7 @@ export const userEvents = (userId: string) => (type: UserEventType) => {
     listOf(parseUserEvent),
   )
   return {
-    /** Only counts them. */
+    /** Fetches only the number of user events of this type, such as the number of likes. */
     ...createIndexEndpoint(
       () => ({
         to: path`/users/${userId}/events`,

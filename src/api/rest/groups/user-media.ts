@@ -11,7 +11,7 @@ const withTags = () => ({ ...apiContext.headers, accept: 'application/vnd.qkm.fi
 
 export const userPhotos = (userId: string) => ({
   ...createGetEndpoint(() => ({ to: path`/users/${userId}/photos`, headers: withTags() }), photos),
-  /** Keeps the photos named and deletes all others. */
+  /** Sends the list of photos to keep. The server deletes all other photos of the user. */
   ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/photos`, body })),
   post$: createUploadEndpoint<UploadedFile>('POST', () => path`/users/${userId}/photos`),
   origin: createGetEndpoint(() => ({ to: path`/users/${userId}/photos/origin`, headers: withTags() }), photos),
@@ -33,7 +33,7 @@ export const userPhotos = (userId: string) => ({
 
 export const userVideos = (userId: string) => ({
   ...createGetEndpoint(() => ({ to: path`/users/${userId}/videos`, headers: withTags() }), videos),
-  /** Keeps the videos named and deletes all others. */
+  /** Sends the list of videos to keep. The server deletes all other videos of the user. */
   ...createPutEndpoint((body: string[]) => ({ to: path`/users/${userId}/videos`, body })),
   post$: createUploadEndpoint<UploadedFile>('POST', () => path`/users/${userId}/videos`),
   origin: createGetEndpoint(() => ({ to: path`/users/${userId}/videos/origin`, headers: withTags() }), videos),

@@ -20,7 +20,7 @@ export const userTags = (userId: string) => ({
   ...createPutEndpoint((tag: UserTagType) => ({ to: path`/users/${userId}/tags/${tag}`, body: {} })),
   ...createDeleteEndpoint((tag: UserTagType) => path`/users/${userId}/tags/${tag}`),
   vowels: createGetEndpoint(() => path`/users/${userId}/tags/vowels`, parseAnything),
-  /** The first one counts. */
+  /** Fetches the state of the user's photo verification as a list of tags. Only the first tag is used. */
   verification: createGetEndpoint(
     () => path`/users/${userId}/tags/verification`,
     listOrEmpty(enumParser<VerificationTag>()),
@@ -29,7 +29,7 @@ export const userTags = (userId: string) => ({
   experiments: createGetEndpoint(() => path`/users/${userId}/tags/experiments`, listOf(enumParser<ExperimentTags>())),
 })
 
-/** What this person thinks of another one. */
+/** The tags that this user has set on another person, such as a like or a block. */
 export const tagsOnOtherPeople = (userId: string) => (attendeeId: string) => ({
   tags: {
     ...createGetEndpoint(() => path`/users/targeted/${userId}/${attendeeId}/tags`, parseAnything),
@@ -44,13 +44,13 @@ export const tagsOnOtherPeople = (userId: string) => (attendeeId: string) => ({
   },
 })
 
-/** Boosts, and below `personal` the superlikes. */
+/** Requests for the user's boosts. The requests for superlikes are under `personal`. */
 export const ownedTags = (userId: string) => ({
   ...createGetEndpoint(() => path`/users/${userId}/owned/tags`, ownedTagsAnswer),
   ...createPutEndpoint((body: { tag: string; ttl: string }) => ({ to: path`/users/${userId}/owned/tags`, body })),
   personal: {
     ...createGetEndpoint(() => path`/users/${userId}/owned/tags/personal`, ownedTagsAnswer),
-    /** The person superliked stands first in the path. */
+    /** Sends a superlike. In the path, the id of the person who gets the superlike comes first. */
     apply: (attendeeId: string) =>
       createPutEndpoint((body: { tag: string }) => ({
         to: path`/users/${attendeeId}/${userId}/owned/tags/personal`,

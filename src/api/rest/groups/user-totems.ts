@@ -35,7 +35,7 @@ export const userTotems = (userId: string) => ({
     ),
     ...createPostEndpoint((body: { totemId: string }) => ({ to: path`/users/${userId}/totems/known`, body })),
   },
-  // These two say "totem".
+  // The paths of `state` and `friendship` have "totem", not "totems".
   state: createGetEndpoint(() => path`/users/${userId}/totem/state`, parseTotemState),
   friendship: createGetEndpoint(() => path`/users/${userId}/totem/friendship`, parseTotemFriendship),
 })

@@ -6,7 +6,10 @@ export interface Identity {
   roles: string[]
 }
 
-/** For a sign-up through a provider, `email` is its scheme and token: "apple://…". */
+/**
+ * The credentials of a new account. If the user signs up through a provider such as Apple, `email` is
+ * "apple://{token}".
+ */
 export interface NewAccountCredentials {
   email: string
   password?: string
@@ -14,7 +17,7 @@ export interface NewAccountCredentials {
 
 export type CredentialsChange = { email: string } | { password: string }
 
-/** Opens one connection to the event service. */
+/** One of the servers that send server events. The phone opens a socket with `key`, which works only once. */
 export interface EventSocketServer {
   key: string
   shard: number
@@ -22,14 +25,18 @@ export interface EventSocketServer {
 
 export const parseEventSocketServer = responseParser<EventSocketServer>({ key: parseString, shard: parseNumber })
 
-/** Some senders write `type` and `details` in place of `label` and `payload`. */
+/** A server event as the server sends it. Some events have `type` and `details` in place of `label` and `payload`. */
 export interface ServerEventFrame {
   label?: string
   type?: string
   payload?: unknown
   details?: unknown
+  /**
+   * The sync token: the event's time in ms. It also serves as the event's position, because newer events of the user
+   * have a higher number.
+   */
   sync?: string
 }
 
-/** Each is looked at as it is delivered, like those of the socket. */
+/** Parses the server events in the response to a poll. Each event is checked later, when it is delivered. */
 export const parseServerEventFrames = listOf(parseAnything) as Parser<ServerEventFrame[]>

@@ -10,7 +10,7 @@ import {
   withDefault,
 } from '@/core/utilities/parsing'
 
-/** What a message quotes of another one. */
+/** The message that a reply quotes. */
 export interface QuotedMessage {
   id: string
   userName: string
@@ -22,25 +22,25 @@ export interface ChatMessageMeta {
   reference?: string
   edited?: boolean
   replyMessage?: QuotedMessage
-  /** Width divided by height. */
+  /** `aspectRatio` is the width of the photo or video divided by its height. */
   media?: { aspectRatio: number }
-  /** "pack/file" */
+  /** The name of the sticker: "pack/file". */
   sticker?: string
   icebreaker?: boolean
-  /** A button, in messages of the support. */
+  /** A button in a message from the support team. */
   action?: { text: string; uri: string }
   'wink-template'?: string
 }
 
 export interface ChatMessage {
   id: string
-  /** The sending client's own key. */
+  /** The message's id on the phone that sent it. */
   tag: string
   sender: string
   recipient: string
   read: boolean
   status: ApiMessageDeliveryStatus
-  /** Milliseconds in answers, seconds in real-time events. */
+  /** When the message was sent. In ms in REST responses, but in seconds in server events. */
   timestamp: number
   text: string
   meta: ChatMessageMeta
@@ -60,7 +60,7 @@ export interface NewChatMessage {
   meta?: ChatMessageMeta
 }
 
-/** An edit, or the removal for oneself. */
+/** A change of a message. `sent: false` removes the message for this user only. */
 export type MessageChange = { text: string; meta: ChatMessageMeta } | { sent: false }
 
 export interface GifPage {
@@ -81,5 +81,5 @@ export const parseGifPage = responseParser<GifPage>({
   pagination: withDefault({ total_count: 0 }, recordOf({ total_count: parseNumber })),
 })
 
-/** The file names of each pack. */
+/** The file names of the stickers in each pack. */
 export type StickerPacks = Record<string, string[]>

@@ -53,8 +53,8 @@ export interface CurrencyBalance {
 
 export const parseCurrencyBalance = recordOf<CurrencyBalance>({ currency: enumParser(), balance: parseNumber })
 
-/** `Ttl` is a duration: "1.00:00:00". */
-export interface OwnedPower {
+/** Boosts or superlikes that the user owns. `Ttl` says how long each one lasts, such as "1.00:00:00" for one day. */
+interface OwnedPower {
   Tag: string
   Count: number
   Ttl: string
@@ -79,10 +79,10 @@ export interface ItemCount {
 export const parseItemCount = recordOf<ItemCount>({ id: parseNonEmptyString, count: parseNumber })
 
 type FieldOf<Form> = Form extends unknown ? keyof Form : never
-/** The field that tells what a package gives. The others only say more about it. */
+/** The fields that say what a package in the shop contains. Each package has one of these fields. */
 type Benefit = Exclude<FieldOf<PackageBenefits>, 'mostPopular' | 'singleConsumable'>
 
-/** A package that gives anything else isn't sold. */
+/** The parser for each kind of package in the shop. Packages of other kinds aren't shown. */
 const packageBenefits: { [Name in Benefit]: Parser<Extract<PackageBenefits, Record<Name, unknown>>> } = {
   leaves: recordOf({ leaves: parseNumber, mostPopular: optional(parseBoolean) }),
   invites: recordOf({ invites: parseNumber }),
@@ -118,7 +118,7 @@ export const parseShopOffers = responseParser<ShopOffers>({
 
 export interface UserTreats {
   consumables: ItemCount[]
-  /** The treats in use, each until its `expiration`. */
+  /** The treats (the totem's food and toys) that affect the totem now. The effect ends at `expiration`. */
   activities: { id: string; expiration: string }[]
 }
 
@@ -152,7 +152,7 @@ export const parseLevelTask = recordOf<LevelTask>({
   ),
 })
 
-/** Gifts of the totem that haven't been shown yet. */
+/** Gifts from the totem that the user hasn't seen yet. */
 export interface GrantedRewards {
   consumables: ItemCount[]
   invites: number
@@ -172,7 +172,7 @@ export interface DailyReward {
   day: number
   name: string
   description: string
-  /** A path on the API host, "totemSkin:…" or "outfit:…". */
+  /** The path of a picture, or a prefix with a skin or an outfit item. `DailyRewardImageType` lists the prefixes. */
   image: string
   status: DailyRewardStatus
   alwaysVisible?: boolean

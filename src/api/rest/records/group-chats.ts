@@ -17,7 +17,7 @@ export interface RpcRequest {
   id: string
 }
 
-/** Holds `result` or `error`. */
+/** A JSON-RPC response. It has either a `result` or an `error`. */
 export interface RpcResponse {
   id: string
   result?: unknown
@@ -71,7 +71,7 @@ export interface GroupMessageReport {
   references: readonly { mimeType: string; reference: string }[]
 }
 
-/** The group chats know people by ids of their own: `_id`. `sub` is the application's. */
+/** `_id` is the person's id in the group chats. `sub` is the user id in the rest of the application. */
 export interface GroupChatPerson {
   _id: string
   name: string
@@ -82,7 +82,7 @@ export interface GroupChatPerson {
 export interface GroupMessageRecord {
   _id: string
   groupId: string
-  /** Its place in the group, from 1 on. */
+  /** The message's position in the group, starting with 1. */
   number: number
   createdAt: string
   type: string
@@ -90,7 +90,7 @@ export interface GroupMessageRecord {
   senderId: string | null
   sender?: GroupChatPerson
   references: { mimeType: string; reference: string }[]
-  /** What another phone wrote, and what the service adds. */
+  /** Additional fields of the message. Some are from the phone that sent it, and some from the server. */
   meta: Record<string, unknown>
 }
 

@@ -28,7 +28,10 @@ const userSettings = recordOf<UserSettings>({
   ),
 })
 
-/** Only who has said nothing shows all: what can't be read hides both. */
+/**
+ * Parses another person's settings. If there are no settings, age and zodiac sign are visible. If the settings are
+ * invalid, both are hidden.
+ */
 const othersSettings: Parser<UserSettings | undefined> = (value) =>
   value === undefined ? undefined : withDefault({ visibility: hidden }, userSettings)(value)
 
@@ -39,11 +42,11 @@ interface Person {
   latitude?: number
   longitude?: number
   pronouns: string[]
-  /** 0 before the quiz. */
+  /** The result of the registration quiz, or 0 before the quiz. */
   mentalAge: number
   mentalLevel: MentalLevel
   isVerified: boolean
-  /** "YYYY-MM-DD" */
+  /** A date in the format "YYYY-MM-DD". */
   birthday?: string
   settings: UserSettings
 }
@@ -66,7 +69,7 @@ export interface SignedInUser extends Person {
   'registration-date': string
 }
 
-/** What came of it: any of it may be missing. */
+/** The user's own record in a response. Any field may be missing. */
 export type SignedInUserRecord = Partial<SignedInUser>
 
 export const parseSignedInUser = nonEmptyResponseParser<SignedInUserRecord>({
@@ -100,7 +103,7 @@ export interface FeedUser extends PublicUser {
 export interface UserBadge {
   badgeId: string
   status: 'in-progress' | 'achieved'
-  /** The slot in which the badge is worn. */
+  /** The badge's position on the profile. Null if the badge isn't on the profile. */
   place: 0 | 1 | 2 | null
 }
 
@@ -110,17 +113,17 @@ export const parseUserBadge = recordOf<UserBadge>({
   place: withDefault(null, parseNumber as Parser<0 | 1 | 2>),
 })
 
-/** `mediaType` is a MIME type. */
+/** A photo or video on a person's profile. `mediaType` is a MIME type. */
 interface ProfileMedium {
   baseName: string
   mediaType: string
   tags: string[]
 }
 
-/** What came of somebody: any of it may be missing. */
+/** Another person's record in a response. Any field may be missing. */
 export type UserRecord = Partial<FeedUser>
 
-/** What the application holds in the form in which it was sent. */
+/** Parsers for the fields of a person that the application stores without changes. */
 export const userFieldParsers = {
   ...person,
   settings: othersSettings,
@@ -152,7 +155,7 @@ export const parseUser = recordOf<UserRecord>({
   ),
 })
 
-/** The same medium as the file lists write it, in small letters. */
+/** A photo or video of the user. The names `basename` and `mediatype` are in lower case here, but not in profiles. */
 export interface UserFile {
   basename: string
   mediatype: string
@@ -173,8 +176,8 @@ export const createUserFileParser = (mediatype: string) =>
   })
 
 /**
- * The user's own files. None is left out: the back end deletes those that aren't in a list that goes back. One without
- * its name has an empty one.
+ * Parses the list of the user's own photos or videos. Invalid entries stay in the list. If the application sent the
+ * list back without them, the server would delete these files.
  */
 export const createUserFilesParser = (mediatype: string) => {
   const file = createUserFileParser(mediatype)
@@ -191,7 +194,10 @@ export interface ViewedPhotoOrVideo {
   mediaType: string
 }
 
-/** The relation to one other person. The real-time event comes without `user-details`. */
+/**
+ * A connection between the user and another person, such as a like, a match or a chat. In server events, "user-details"
+ * is missing.
+ */
 export interface UserEvent {
   'event-id': string
   type: UserEventType
@@ -199,7 +205,7 @@ export interface UserEvent {
   'user-id': string
   timestamp: string
   'user-details'?: UserRecord
-  /** Unread items; for a chat its unread messages. */
+  /** The number of unread items, such as messages in a chat. */
   stack: number
   stale: boolean
   total?: number
@@ -217,7 +223,7 @@ export interface UserEvent {
   }
 }
 
-/** What the application holds in the form in which it was sent. */
+/** Parsers for the fields of a user event that the application stores without changes. */
 export const userEventFieldParsers = {
   'event-id': withDefault('', parseString),
   type: enumParser<UserEventType>(),

@@ -28,7 +28,7 @@ export interface TotemSkin {
   image: string
   paid: boolean
   category: string
-  /** The 3D view knows the skin by it. */
+  /** The skin's name, which users see. The 3D view also finds the skin by this name. */
   name: string
   description: string
 }
@@ -47,12 +47,14 @@ export interface TotemKind {
   name: string
   image: string
   description: string
-  /** The kind that matches this one best. */
+  /** The kind of totem that matches this kind best. */
   preferredTotemId: TotemType
   defaultSkinName: string
   defaultSkinDescription: string
   availableSkins: TotemSkin[]
-  /** Pairs of opposites, one after the other. */
+  /**
+   * Pairs of opposites, such as "extravert" and "introvert". In the list, the second follows directly after the first.
+   */
   characteristics: { name: string; percents: number }[]
 }
 
@@ -68,7 +70,7 @@ const totemKind = recordOf<TotemKind>({
   characteristics: withDefault([], strictListOf(recordOf({ name: parseString, percents: parseNumber }))),
 })
 
-/** A picture, and where the item looks different on them one for each kind of totem. */
+/** The pictures of an item. If the item looks different on each kind of totem, `images` has a picture for each kind. */
 interface Pictured {
   image: string
   images?: Partial<Record<string, string>>
@@ -76,13 +78,13 @@ interface Pictured {
 
 const pictured = { image: withDefault('', parseString), images: optional(dictionaryOf(parseString)) }
 
-/** A part of a totem's outfit, or its room. */
+/** A single piece of a totem's outfit, such as a hat, or a room for the totem. */
 export interface CustomizationConfigItem extends Pictured {
   id: string
   category: TotemCustomizationCategory
   name: string
   description?: string
-  /** Who doesn't own it can't wear it. */
+  /** Whether the user needs to own the item before the totem can wear it. */
   paid: boolean
 }
 
@@ -95,7 +97,7 @@ const customizationItem = recordOf<CustomizationConfigItem>({
   paid: withDefault(true, parseBoolean),
 })
 
-/** A ready-made look of up to three items. */
+/** A ready-made outfit of up to three items. */
 export interface NewSkinConfig extends Pictured {
   id: string
   accessoryId?: string | null
@@ -153,7 +155,7 @@ export interface UserTotem extends TotemLook {
   availableSkins: TotemSkin[]
 }
 
-/** Nobody has one before the quiz. */
+/** Parses the user's totem. Undefined before the registration quiz. */
 export const parseUserTotem = responseOrUndefinedParser<Partial<UserTotem> & Pick<UserTotem, 'id'>>({
   id: enumParser(),
   image: optional(parseString),
@@ -165,7 +167,10 @@ export const parseUserTotem = responseOrUndefinedParser<Partial<UserTotem> & Pic
   roomId: optional(parseString),
 })
 
-/** `types` names what an outfit changes; a new skin comes with the whole look instead. */
+/**
+ * A change of the totem's look. If only single pieces of the outfit change, `types` lists them. If the skin (the
+ * complete look) changes, `types` is undefined.
+ */
 export interface TotemLookChange extends Partial<TotemLook> {
   totemId: TotemType
   types?: TotemCustomizationCategorySingular[]
@@ -210,7 +215,7 @@ export interface TotemFriendship {
   value: number
   userId: string
   levelPrevious: number
-  /** Missing at the top level. */
+  /** The end of the countdown to the next friendship level. Undefined at the highest level. */
   nextLevelTime?: string
 }
 
