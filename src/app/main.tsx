@@ -5,16 +5,16 @@ import { useAreWindowInsetsKnown } from '@/platform/screen/window-insets'
 import { App } from './root/app'
 import { exceptionsHandler } from './start-up/exceptions-handler'
 
-/** The code of `App` runs when it is first rendered. The theme reads the window's insets then, and never again. */
+/** Renders the application only when the window's insets are known, because the theme reads them just once. */
 const GuardedApp = () => {
   const hasInsets = useAreWindowInsetsKnown()
 
   return <ErrorBoundary onError={(error) => exceptionsHandler(error, true)}>{hasInsets && <App />}</ErrorBoundary>
 }
 
-/** Colours, pictures and the like on one page. Production builds leave it out. */
+/** Renders the design overview in place of the application. Production builds don't include it. */
 const showOverview = async () => {
-  const register = registerRootComponent // taken first: `import()` works once something of expo has been used
+  const register = registerRootComponent // loads Expo first, because `import()` only works after that
   register((await import('./overview/design-overview')).DesignOverview)
 }
 

@@ -75,7 +75,7 @@ const messageOf = (name: string, isOwn: boolean, state?: string): ShownMessage =
   ...(state && states[state]),
 })
 
-/** Behaves as a chat would, as far as one message can show it. */
+/** An example of a message. Its actions, such as editing, change only this example. */
 const Example = ({ first }: { first: ShownMessage }) => {
   const [message, setMessage] = useState<ShownMessage | undefined>(first)
   const [actions] = useState((): MessageActions => {
@@ -86,7 +86,7 @@ const Example = ({ first }: { first: ShownMessage }) => {
       resend: () => change({ delivery: 'sent' }),
       remove: () => setMessage(undefined),
       react: first.sender ? undefined : (_, reaction) => change({ reaction }),
-      holdStill: () => () => {},
+      closeKeyboard: () => () => {},
     }
   })
   if (!message) return null
@@ -97,7 +97,7 @@ const Example = ({ first }: { first: ShownMessage }) => {
   )
 }
 
-/** All that people can send, from both sides. */
+/** Examples of most kinds of messages, both sent and received. */
 export const ChatMessagesPage = () =>
   Object.keys(bodies).map((name) => (
     <DesignOverviewSection key={name} title={name}>

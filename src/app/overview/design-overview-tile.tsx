@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
 import { colors } from '@/resources/theme'
 
-/** On a ground that shows white pictures as well as violet ones. */
+/** An example of a design element, with its name below. */
 export const DesignOverviewTile = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.tile}>
     <LinearGradient colors={[colors.background, colors.brandGround]} start={{ x: 0, y: 0 }} style={styles.ground}>

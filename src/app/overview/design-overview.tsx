@@ -32,7 +32,7 @@ const pages = {
 type PageName = keyof typeof pages
 const pageNames = Object.keys(pages) as PageName[]
 
-/** Everything that screens are made of, at a glance. For development; opened with `?overview`. */
+/** Shows the application's design elements. For development: open the web page with `?overview`. */
 export const DesignOverview = () => {
   const [shown, setShown] = useState<PageName>('Palette')
   const Page = pages[shown]

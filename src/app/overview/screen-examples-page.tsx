@@ -34,7 +34,7 @@ const Sheet = () => {
   )
 }
 
-/** The default header, card and modal at work. */
+/** An example of a stack navigator, with the default header, screen and sheet. */
 export const ScreenExamplesPage = () => (
   <View style={styles.frame}>
     <NavigationIndependentTree>

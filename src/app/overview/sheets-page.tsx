@@ -19,7 +19,7 @@ const askWhatToDo = (tell: (choice: string) => void) => () =>
     { text: 'Cancel', style: 'cancel', onPress: () => tell('Cancelled') },
   ])
 
-/** What opens above the screens, and how it closes again. */
+/** Examples of sheets, dialogs and popovers. */
 export const SheetsPage = () => {
   const rows = useRef<SheetMethods>(null)
   const list = useRef<SheetMethods>(null)

@@ -15,7 +15,7 @@ import { DesignOverviewSection } from './design-overview-section'
 const nobody = { id: '1' }
 const lost = { id: '1', thumbnail: 'lost' }
 
-/** People's faces in the sizes of lists, chats and profiles. Whoever is signed in sees their own. */
+/** Users' photos in the sizes of lists, chats and profiles. The first row shows the signed-in user. */
 export const UserPhotosPage = () => {
   const me = { id: useCurrentUserId(), ...useCurrentUserThumbnailWithType() }
   useEffect(() => context.currentUser.actions.fetchUserMedia(), [])

@@ -21,13 +21,13 @@ beforeEach(() => {
 
 it.each([
   {
-    when: 'more have come meanwhile',
+    when: 'more gifts have arrived in the meantime',
     history: () => of({ rewards: { ...received, boosts: 2 } }),
     shown: { boosts: 2 },
   },
-  { when: 'a popup before has shown them', history: () => of({ rewards: none }), shown: undefined },
-  { when: 'nobody can tell', history: () => throwError(() => ({ status: 500 })), shown: received },
-])('shows the gifts that the user hasn’t seen, when $when', ({ history, shown }) => {
+  { when: 'an earlier popup has shown all of them', history: () => of({ rewards: none }), shown: undefined },
+  { when: 'the request fails', history: () => throwError(() => ({ status: 500 })), shown: received },
+])('shows the right gifts, or none, if $when', ({ history, shown }) => {
   server.history = history
   const ended = vi.fn()
   showTotemGiftsModal(received)().subscribe({ complete: ended })

@@ -9,7 +9,7 @@ import { showScreenAsPopup } from '@/navigation/popups/show-screen-as-popup'
 import { RootRoutes } from '@/navigation/routes'
 import { strings } from '@/resources/strings'
 
-/** News of the totem are put away upwards, and the next popup may come down from there. */
+/** In ms. The pause after a popup about the totem, while it slides out. Only then may the next popup open. */
 const PAUSE = 500
 
 export const showAchievedBadgeModal =
@@ -32,8 +32,7 @@ export const showFriendsUpModal =
     showScreenAsPopup(RootRoutes.FriendsUp, { level }).pipe(delay(PAUSE))
 
 /**
- * Shows whatever the user hasn't seen when its turn comes. News of the same gifts may have raised it twice, and more
- * gifts may have come while other popups were open.
+ * Shows the gifts that the user hasn't seen yet. Fetches them again first, because another popup may have shown them.
  */
 export const showTotemGiftsModal =
   (received: GrantedRewards): PopupOpener =>

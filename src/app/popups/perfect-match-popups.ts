@@ -14,7 +14,7 @@ import { PERFECT_MATCH_USER_IMAGE_SIZE } from '@/resources/theme/photo-sizes'
 
 const LONGEST_PREPARATION = 3000
 
-/** So that the person stands there as a whole when the popup opens. */
+/** Loads the person's record and profile picture, so that the popup is complete when it opens. */
 const prepare = async (userId: string) => {
   const { thumbnail, thumbnailType } = context.matches.selectors.matchById(userId)?.['user-details'] ?? {}
   const photo = getPhotoForUser({
@@ -36,7 +36,10 @@ const prepare = async (userId: string) => {
   })
 }
 
-/** Opens also when the person or the photo can't be read; a match that is over by then, or has a chat, needs no popup any more. */
+/**
+ * Announces a perfect match, a match with a time limit. Opens no popup if the match has expired, has messages or was
+ * already seen.
+ */
 export const showPerfectMatchModal =
   (attendeeId: string): PopupOpener =>
   () =>

@@ -6,7 +6,10 @@ import { RootRoutes } from '@/navigation/routes'
 
 const onEvent = createServerEventListener('popups')
 
-/** Tells that a group has got other members. The large ones always have. */
+/**
+ * Shows a popup when the server has changed a group's members. Groups of bloggers and the Pride group have no such
+ * popup.
+ */
 export const showGroupReshufflePopups = () =>
   onEvent(WsEventType.GroupReshuffled, ({ groupId }) => {
     const group = context.groupChats.selectors.getGroupById(groupId)

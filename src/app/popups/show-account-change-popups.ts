@@ -20,7 +20,7 @@ import { showRefusedEditAlert } from './show-refused-edit-alert'
 
 const { showPopup } = PopupProvider
 
-/** Shows the signed-in user what the current-user model has to tell, one thing after the other. */
+/** Shows the user what has changed in their account and groups, such as a new badge. Popups open one after another. */
 export const showAccountChangePopups = () => {
   const following = showGroupReshufflePopups()
   following.add(badgeAchieved$.subscribe(({ badgeId }) => showPopup(showAchievedBadgeModal(badgeId))))

@@ -3,7 +3,9 @@ import type { ProfileEdits } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
-/** Nothing for what this phone finds out by itself: nobody waits for that. */
+/**
+ * The names of the profile's fields in the alert. Undefined for fields that the user can't edit, such as the position.
+ */
 const titles: Record<keyof ProfileEdits, string | undefined> = {
   name: strings['my-name'],
   about: strings['about-me'],
@@ -16,7 +18,7 @@ const titles: Record<keyof ProfileEdits, string | undefined> = {
   longitude: undefined,
 }
 
-/** The back end's own words come first, where it has any. */
+/** The server's explanation, or a general text if the server sends none. */
 const reasonOf = (error: unknown) => {
   const isImproper = statusOf(error) === 406
   return (
@@ -24,7 +26,7 @@ const reasonOf = (error: unknown) => {
   )
 }
 
-/** The editor has been left by then, and the profile shows again what it had. */
+/** Shows an alert if the server has refused a change of the profile. */
 export const showRefusedEditAlert = ({ fields, error }: { fields: (keyof ProfileEdits)[]; error: unknown }) => {
   const title = fields.flatMap((field) => titles[field] ?? []).join(', ')
   if (title) showAlert(formatString(strings['edit-refused'], title), reasonOf(error))

@@ -21,7 +21,7 @@ import { NavigationRoot } from './navigation-root'
 import { ScreenLayers } from './screen-layers'
 import { TouchBlocker } from './touch-blocker'
 
-/** A feed stands once it has a card with its photo, every other screen as soon as it is drawn. */
+/** Resolves when the first screen is rendered. In the feed, also waits for the first card and its picture, if any. */
 const firstScreen = async () => {
   await firstValueFrom(Navigator.navigatorReady$.pipe(filter(Boolean)))
   if (Navigator.currentRoute === SwipesRoutes.Swipes) {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Animation } from '@/components/animation/animation'
-import loaders from '@/resources/animations/loaders.json' // alone: the start waits for it
+import loaders from '@/resources/animations/loaders.json' // imports no other animations, so that the launch loads less
 
 export const LoadingAnimation = () => (
   <Animation source={loaders['app-loading.json']} autoPlay loop style={styles.animation} />

@@ -12,7 +12,10 @@ const MINIMUM_TIME = 4000
 const LEAVING_TIME = 300
 const LONGEST_REST = 1000
 
-/** Browsers fetch the animation. The first screen goes before it, but not when that takes long. */
+/**
+ * Resolves when the first screen is rendered, or at the latest after `LONGEST_REST`. In browsers, the animation loads
+ * only then.
+ */
 const firstScreen = () =>
   new Promise<void>((isDue) => {
     Navigator.callWhenNavigationReady(() => whenRendered(isDue))
@@ -24,7 +27,7 @@ const LoadingAnimation = lazy(async () => {
   return { default: (await importWithRetries(() => import('./loading-animation'))).LoadingAnimation }
 })
 
-/** Whose session this is may take the back end a while to say. */
+/** In ms. If loading takes longer, the screen shows that the server can't be reached. */
 const PATIENCE = 10_000
 
 const Unreachable = lazy(async () => ({
@@ -32,7 +35,7 @@ const Unreachable = lazy(async () => ({
     .ContentUnavailableView,
 }))
 
-/** Covers the start until the application stands and its animation has been seen. */
+/** Covers the application until it is initialized, and at least for `MINIMUM_TIME`. */
 export const AppLoadingScreen = ({ isInitialized }: { isInitialized: boolean }) => {
   const [hasTimePassed, setHasTimePassed] = useState(false)
   const [isHidden, setIsHidden] = useState(false)
@@ -76,7 +79,7 @@ const styles = StyleSheet.create({
   words: { bottom: '12%', position: 'absolute' },
   screen: {
     ...StyleSheet.absoluteFill,
-    zIndex: zIndex.unityContainer + 2, // also above what lies over the 3D view
+    zIndex: zIndex.unityContainer + 2, // covers the 3D view and all screens, but not the banner of a notice
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.electricViolet,

@@ -3,7 +3,7 @@ import { useStream } from '@/hooks/use-stream'
 import { bottomInset, palette } from '@/resources/theme'
 import { isNavigationBarWhite$ } from '../services/bar-services'
 
-/** Gives Android's system buttons their ground: the application draws beneath them. */
+/** The background of Android's system buttons, which are transparent. */
 export const NavigationBarBackground = () => {
   const isWhite = useStream(isNavigationBarWhite$)
   return <View style={[styles.strip, isWhite && styles.white]} />

@@ -15,22 +15,27 @@ const keepHandle = (container: NavigationRef | null) => {
   if (container) Object.assign(navigator, container)
 }
 
-/** The library listens to the phone's key itself, but not to the browser's button. */
+/**
+ * Goes back when the user presses the phone's back key or the browser's back button. React Navigation itself only
+ * handles the back key.
+ */
 const goBack = () => {
   const canGoBack = navigator.canGoBack?.() ?? false
   if (canGoBack) navigator.goBack?.()
   return canGoBack
 }
 
-/** In the browser the library would write parameters, secrets among them, into the address bar. */
+/** Without this, browsers would show the tabs as links whose URLs contain all parameters, also secret ones. */
 const noLinking = { enabled: false, prefixes: [] }
 
-/** Links lead right into the tabs, so these load as a whole before anybody can move between screens. */
+/**
+ * Loads the code of the tabs and stacks for signed-in users. The code of most screens loads later. The navigation waits
+ * for the tabs and stacks, because a link may open any tab.
+ */
 export const signedInStackLoader = createCodeLoader(
   async () => (await import('../stacks/signed-in-stack')).SignedInStack,
 )
 
-/** All screens, reachable through the navigator: one set for visitors, another one for people who are signed in. */
 export const NavigationRoot = () => {
   const isSignedIn = useCurrentUserId() !== ''
   const SignedInStack = useStream(signedInStackLoader.code$)
@@ -48,7 +53,9 @@ const Navigation = ({ Screens }: { Screens: ComponentType }) => {
   useEffect(() => () => navigatorReadySubject.next(false), [])
   useDynamicLinking()
   useEffect(handleLinks, [])
-  useEffect(() => onBackKey(goBack), []) // in a browser, once the links have been taken from the address bar
+  // Links have to be handled first, because this removes them from the browser's URL. `onBackKey` then adds the URL to
+  // the browser's history.
+  useEffect(() => onBackKey(goBack), [])
 
   return (
     <NavigationContainer

@@ -7,12 +7,12 @@ import { ActionSheet } from '@/components/sheet/action-sheet'
 import { useStream } from '@/hooks/use-stream'
 
 interface LayersProps {
-  /** Gives the layers their height over what else floats above the screens. */
+  /** The style of the layers for sheets and menus. Its `zIndex` puts them above other floating elements. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** The screens, and above them the places for sheets and menus. Mounted once. */
+/** Renders the screens, and above them the portals for sheets and menus. Mount this only once. */
 export const ScreenLayers = ({ style, children }: LayersProps) => {
   const open = useStream(activeLayers$)
   const top = Math.max(-1, ...open.map((layer) => layersAboveScreens.indexOf(layer)))

@@ -7,7 +7,7 @@ import { rendered$ } from '@/core/rendered'
 import { Navigator, navigator } from '@/navigation/navigator'
 import { getApplicationOffset } from '@/platform/screen/application-area'
 
-/** Until somebody has seen that something else has come, in ms. A longer one would slow down who goes back twice. */
+/** In ms. How long touches are blocked after a screen is rendered. */
 const NOTICE = 300
 
 const isPopup = () => 'onComplete' in (navigator.getCurrentRoute?.()?.params ?? {})
@@ -20,12 +20,16 @@ const beneathFinger = (): ViewStyle => {
   return { height: FINGERTIP_WIDTH, left, position: 'absolute', top, width: FINGERTIP_WIDTH }
 }
 
-/** Lies over a screen or sheet that has just come or gone: a press there was meant for what had been in its place. */
+/**
+ * Blocks touches for a moment after a screen or sheet opens or closes. Such a touch is often meant for the previous
+ * screen.
+ */
 export const TouchBlocker = ({ zIndex }: { zIndex: number }) => {
   const [place, setPlace] = useState<ViewStyle>()
 
   useEffect(() => {
-    // Popups come by themselves, wherever somebody is about to press. What a press brings can be pressed elsewhere at once.
+    // A popup may open at any moment, so the whole screen is blocked. Other screens usually open after a tap, so only
+    // the area of this tap is blocked, to ignore a double tap.
     const screens$ = Navigator.screenChanged$.pipe(map(() => (isPopup() ? StyleSheet.absoluteFill : beneathFinger())))
     const sheets$ = activeLayers$.pipe(
       map((layers) => layers.includes('sheets')),

@@ -34,11 +34,11 @@ afterEach(() => {
 })
 
 it.each([
-  ['the switch is off', () => setSwitch(false)],
-  ['the system is too old', () => vi.spyOn(trackingPermission, 'systemVersion').mockReturnValue(14.4)],
-  ['the person has answered before', () => vi.spyOn(trackingPermission, 'check').mockResolvedValue('refused')],
+  ['the feature is turned off', () => setSwitch(false)],
+  ['the version of iOS is too old', () => vi.spyOn(trackingPermission, 'systemVersion').mockReturnValue(14.4)],
+  ['the user has answered before', () => vi.spyOn(trackingPermission, 'check').mockResolvedValue('refused')],
   ['the application is in the background', () => vi.stubGlobal('document', { visibilityState: 'hidden' })],
-])('asks nobody when %s', async (_, arrange) => {
+])('doesn’t ask for permission to track the user if %s', async (_, arrange) => {
   arrange()
   await start()
   expect(trackingPermission.request).not.toHaveBeenCalled()
@@ -47,7 +47,7 @@ it.each([
 it.each([
   ['granted' as const, AnnalsEvents.IDFAaccepted],
   ['refused' as const, AnnalsEvents.IDFAdeclined],
-])('reports that the permission was %s, once, after the sign-in', async (answer, event) => {
+])('tracks once that the user has %s the permission for tracking', async (answer, event) => {
   vi.spyOn(trackingPermission, 'request').mockResolvedValue(answer)
   await start()
   expect(Annals.trackEvent).not.toHaveBeenCalled()

@@ -6,7 +6,7 @@ import { createService } from '@/core/create-service'
 import { getApplicationState } from '@/platform/device/app-state'
 import { trackingPermission } from '@/platform/kits/tracking-permission'
 
-/** Earlier systems don't know the question. */
+/** The first version of iOS in which applications have to ask for permission to track the user. */
 const FIRST_SYSTEM = 14.5
 
 const isOffered$ = defer(() => config.paramWithPath$('features.user-tracking-request-enabled')).pipe(
@@ -15,7 +15,7 @@ const isOffered$ = defer(() => config.paramWithPath$('features.user-tracking-req
 
 const answers = new Subject<'accepted' | 'declined'>()
 
-/** Whether to ask the person for the permission to track them now, and what they answer. */
+/** The question whether the user allows tracking, and the user's answer. */
 export const AdTrackingOffering = {
   offer: isOffered$.pipe(
     switchMap((isOffered) => (isOffered ? defer(trackingPermission.check).pipe(catchError(() => EMPTY)) : EMPTY)),
@@ -27,7 +27,7 @@ export const AdTrackingOffering = {
   rejectOffer: () => answers.next('declined'),
 }
 
-/** Shows the system's question. */
+/** Asks for the permission to track the user with the system's dialog, if the user hasn't decided yet. */
 export const AdTrackingOfferrer = createService(() =>
   AdTrackingOffering.offer
     .pipe(switchMap((offer) => (offer ? defer(trackingPermission.request).pipe(catchError(() => EMPTY)) : EMPTY)))
@@ -36,7 +36,7 @@ export const AdTrackingOfferrer = createService(() =>
     ),
 )
 
-/** Reports the answer, once somebody is signed in. */
+/** Sends the user's answer about tracking to analytics. Waits for the sign-in first. */
 export const AdTrackingService = createService(() =>
   AdTrackingOffering.systemOfferInteracted
     .pipe(

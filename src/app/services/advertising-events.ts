@@ -1,6 +1,6 @@
 import type { AdvertisingEvent, AdvertisingParameters } from '@/platform/kits/advertising'
 
-/** The events that the advertising kit gets, by the attribution service's names. */
+/** The events that the advertising SDK receives. The keys are the events' names at the attribution service. */
 export const snapAdapter: Partial<Record<string, AdvertisingEvent>> = {
   inapp_purchase: 'purchase',
   af_level_achieved: 'level-achieved',
@@ -10,7 +10,10 @@ export const snapAdapter: Partial<Record<string, AdvertisingEvent>> = {
   af_complete_registration: 'sign-up',
 }
 
-/** Where two fields go to the same parameter, the later one counts. */
+/**
+ * The advertising SDK's parameter for each field of an event. If two fields have the same parameter, the last one with
+ * a value is used.
+ */
 const parameterOf: [field: string, parameter: string][] = [
   ['authMethod', 'signUpMethod'],
   ['benefitId', 'itemCategory'],
@@ -22,7 +25,9 @@ const parameterOf: [field: string, parameter: string][] = [
   ['level', 'level'],
 ]
 
-/** An event's fields in the kit's words; nothing when it has none of them. */
+/**
+ * Converts an event's fields to the advertising SDK's parameters, except empty fields and 0. Undefined if none is left.
+ */
 export const toAdvertisingParameters = (payload: object): AdvertisingParameters | undefined => {
   const fields = new Map(Object.entries(payload))
   const parameters = parameterOf

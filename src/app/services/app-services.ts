@@ -20,7 +20,7 @@ import { runUserServices } from './run-user-services'
 import { ThreeDViewService } from './three-d-view'
 import { restartOnWidthChange } from './window-width'
 
-/** What the quiz and its results show. For somebody who is signed in, the start-up fetches read the rest. */
+/** Fetches data that users without an account need, too, such as the quiz's questions and the totems. */
 const fetchCatalogues = () => {
   context.totems.actions.fetchTotemsConfig()
   context.quiz.actions.fetchQuizQuestions()
@@ -28,7 +28,7 @@ const fetchCatalogues = () => {
   context.pronouns.actions.fetchPronounsConfig()
 }
 
-/** What runs whether or not somebody is signed in. */
+/** The services that always run, with and without a signed-in user. */
 export const AppServices = createService(() => {
   const running = new Subscription()
   running.add(StatusBarService.start())

@@ -6,7 +6,7 @@ import { config } from '@/core/configuration'
 import { outcomeOf } from '@/core/framework'
 import { AuthorizedUserServices } from './authorized-user-services'
 
-it('learns what somebody owns and where their pushes go, however long the back end can’t tell', async () => {
+it('fetches the user’s outfits and streaming token again until the server recovers', async () => {
   const backEnd = await connectToBackEnd()
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   onTestFinished(() => {

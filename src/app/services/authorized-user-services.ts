@@ -19,15 +19,16 @@ import { showTotemIn3dView } from './three-d-view'
 import { TotemProgressBarsTracker } from './totem-progress-bars-tracker'
 import { UserStatusMonitor } from './user-status-monitor'
 
-/** Models follow the events from the moment they exist: each has to, before the first event comes. */
+/**
+ * Creates all models. This has to happen before the first server event arrives, because a model misses all earlier
+ * events.
+ */
 const createModels = () => Object.values(context)
 
-/** Runs a service for those who have its feature. */
 const startIfEnabled = async (tag: ExperimentTags, service: typeof NewStarsTracker, running: Subscription) => {
   if (await FeatureResolver.resolve(tag)) running.add(service.start())
 }
 
-/** Only some people can dress their totems. */
 const outfits$ = defer(() => FeatureResolver.resolve(ExperimentTags.TotemCustomization)).pipe(
   filter(Boolean),
   switchMap(() => repeatUntilDone(context.benefits.actions.fetchUserTotemCustomizations, undefined)),
@@ -52,14 +53,14 @@ const stopConnections = () => {
   FeatureResolver.stop()
 }
 
-/** What runs while somebody is signed in. The models forget that person by themselves. */
+/** The services that run while a user is signed in. */
 export const AuthorizedUserServices = createService(() => {
   const running = new Subscription()
   startConnections(context.auth.selectors.userId)
   running.add(showTotemIn3dView())
   running.add(() => {
     stopConnections()
-    LocalNotifications.start() // anew: what waits was for this person
+    LocalNotifications.start() // starts the notices again, which drops this user's waiting notices
   })
   running.add(repeatUntilDone(context.streaming.actions.getJWT, undefined).subscribe())
   running.add(

@@ -9,7 +9,7 @@ import {
   SwipesRoutes,
 } from '@/navigation/routes'
 
-/** Screens whose top is dark. */
+/** Screens with a dark top, on which the status bar has light text. */
 export const routesWithLightStatusBar: ReadonlySet<string> = new Set([
   AppRoutes.AccountTab,
   AppRoutes.SwipesTab,
@@ -64,7 +64,7 @@ export const routesWithLightStatusBar: ReadonlySet<string> = new Set([
   RootRoutes.GroupInfo,
   RootRoutes.GroupLeave,
 
-  // These darken the screen beneath.
+  // These popups darken the screen below them.
   RegistrationQuizRoutes.RestartQuizModal,
   RootRoutes.AchievementModal,
   RootRoutes.BuyPower,
@@ -82,7 +82,7 @@ export const routesWithLightStatusBar: ReadonlySet<string> = new Set([
 
 const darkAccountRoutes = [AccountRoutes.Account, AccountRoutes.Personalities, AccountRoutes.ViewMedia]
 
-/** Screens whose bottom is white. */
+/** Screens on which Android's navigation bar is white. */
 export const routesWithWhiteNavigationBar: ReadonlySet<string> = new Set([
   AppRoutes.ShopTab,
   AppRoutes.ContactsTab,

@@ -9,7 +9,7 @@ import { routesWithLightStatusBar, routesWithWhiteNavigationBar } from './bar-ro
 
 const shown$ = combineLatest([Navigator.currentRoute$, activeLayers$])
 
-/** Keeps time and battery readable on every screen. */
+/** Sets the status bar to light or dark text, so that it is readable on every screen. */
 export const StatusBarService = createService(() =>
   shown$.subscribe(([route, layers]) =>
     statusBar.setContent(routesWithLightStatusBar.has(route) || layers.includes('dark') ? 'light' : 'dark'),
@@ -18,7 +18,7 @@ export const StatusBarService = createService(() =>
 
 export const isNavigationBarWhite$ = new BehaviorSubject(false)
 
-/** Lets Android's system buttons go with the screen above them. What is open above it covers their ground. */
+/** Sets Android's system buttons to light or dark, so that they are visible on every screen and sheet. */
 export const NavigationBarService = createService(() =>
   shown$.subscribe(([route, layers]) => {
     const isWhite = routesWithWhiteNavigationBar.has(route)

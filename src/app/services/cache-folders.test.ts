@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DAY } from '@/core/utilities/duration'
 
-/** By folder: the files, and when each was written. */
+/** The files in each folder, with the time at which each was written. */
 const phone = vi.hoisted(() => ({ folders: {} as Record<string, Record<string, number>> }))
 const clearDiskCache = vi.hoisted(() => vi.fn())
 vi.mock('expo-image', () => ({ Image: { clearDiskCache, clearMemoryCache: vi.fn() } }))
@@ -26,7 +26,7 @@ vi.mock('expo-file-system', () => ({
     }
   },
 }))
-// The phone's own: else Node takes the browser's.
+// Uses the phone's version of this module, because the tests use the browser's version by default.
 vi.mock('@/platform/storage/cache-folders', () => import('../../platform/storage/cache-folders.ts'))
 
 const { deleteCachedMedia, initializeFilesystem } = await import('./cache-folders')
@@ -37,7 +37,7 @@ beforeEach(() => {
   phone.folders = { swipes: { old: 1, new: now }, videos: { old: 1, new: now }, stickers: { old: 1, new: now } }
 })
 
-it('keeps what somebody has chosen for a week, however old its date is, or until they leave', async () => {
+it('deletes copies of chosen photos after a week or at the sign-out', async () => {
   const startAfter = (days: number) => {
     vi.setSystemTime(Date.now() + days * DAY)
     return initializeFilesystem()
@@ -54,7 +54,7 @@ it('keeps what somebody has chosen for a week, however old its date is, or until
   vi.useRealTimers()
 })
 
-it('keeps at the start what is loading already, and after a sign-out only stickers', async () => {
+it('deletes old photos at launch, and all photos at the sign-out', async () => {
   await initializeFilesystem()
   expect(filesLeft()).toEqual([['new'], ['new'], ['old', 'new']])
   expect(clearDiskCache).not.toHaveBeenCalled()

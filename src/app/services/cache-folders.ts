@@ -11,12 +11,18 @@ import {
 const folders: CacheFolder[] = ['swipes', 'videos', 'stickers']
 const foldersOfPerson: CacheFolder[] = ['swipes', 'videos']
 
-/** Where the phone's libraries put copies of each photo and video that somebody chooses. They never delete one. */
+/**
+ * The folders in which libraries store copies of the photos and videos that the user chooses. The libraries never
+ * delete these copies.
+ */
 const foldersOfPicker: CacheFolder[] = ['ImagePicker', 'ImageManipulator', 'VideoThumbnails']
-/** A message that couldn't be sent still needs its file. */
+/** In ms. How long to keep these copies. The user may resend a failed message, which needs its photo or video. */
 const LONGEST_USE = 7 * DAY
 
-/** Counts from the first start that finds a file: on iPhones its own date may be that of the original, years ago. */
+/**
+ * Deletes copies of chosen photos and videos after `LONGEST_USE`. The time starts when a launch first finds the copy,
+ * because the file's own date may be wrong.
+ */
 const forgetOldChoices = () => {
   const known = persisted<Record<string, number>>(StorageKeys.ChosenFiles).seed({})
   const now = Date.now()
@@ -31,10 +37,10 @@ const forgetOldChoices = () => {
   void storeAndCache(StorageKeys.ChosenFiles, kept)
 }
 
-/** Makes the folders for downloaded media and forgets what earlier runs have left. Tells whether it worked. */
+/** Creates the folders for photos, videos and stickers, and deletes old files. Resolves with false if this fails. */
 export const initializeFilesystem = async () => {
   try {
-    forgetOldChoices() // first, because a full phone may need the space to create folders
+    forgetOldChoices() // has to be first, because a full phone may have no space for new folders
     folders.forEach(createCacheFolder)
     for (const folder of foldersOfPerson) deleteOldCachedFiles(folder)
     return true
@@ -43,10 +49,7 @@ export const initializeFilesystem = async () => {
   }
 }
 
-/**
- * What somebody has seen here is no business of the next one's. Stickers are the same for all. What can't be deleted now
- * holds up nobody's sign-out: the next start empties the folders again.
- */
+/** Deletes the photos and videos that the user has seen or chosen, so that the next user doesn't find them. */
 export const deleteCachedMedia = () =>
   Promise.allSettled([
     clearPictureCaches(),

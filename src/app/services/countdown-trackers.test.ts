@@ -48,15 +48,15 @@ const person = (name: string) => {
 }
 const write = (name: string) => postMessage(backEnd.world, person(name), person('Anna'), { tag: name, text: 'Hi!' })
 
-/** Moves what Anna has had so far into the past. */
+/** Sets the age of all of Anna's user events of one type. `time` is in ms. */
 const age = (type: UserEventType, time: number) => {
   for (const event of getUserEvents(person('Anna'), type)) event.timestamp = new Date(Date.now() - time).toISOString()
 }
 
-/** However long it has taken to get here: a minute more has gone by. */
+/** Moves the phone's estimate of the server's time one minute ahead. */
 const letMinutePass = () => vi.mocked(getServerDate).mockImplementation(() => Date.now() + MINUTE)
 
-it('follows the perfect match until its first message, and announces each one once', async () => {
+it('shows a perfect match until the first message', async () => {
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
   age('match', HOUR)
   PerfectMatchTracker.start()
@@ -78,7 +78,7 @@ it('follows the perfect match until its first message, and announces each one on
   expect(showPopup).toHaveBeenCalledTimes(2)
 })
 
-it('announces also a perfect match without a photo, but nobody with whom the user talks by then', async () => {
+it('doesn’t open the popup for a perfect match that already has a message', async () => {
   person('Tomás').media = []
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
   PerfectMatchTracker.start()
@@ -87,13 +87,14 @@ it('announces also a perfect match without a photo, but nobody with whom the use
   write('Tomás')
   await vi.waitFor(() => expect(perfectMatchSubject.value.isExpired).toBe(true))
   const [[popup] = []] = showPopup.mock.calls
-  await lastValueFrom(popup?.() ?? NEVER, { defaultValue: 'over' }) // one that opens would wait for a screen
+  // The stream of the popup completes without opening the popup.
+  await lastValueFrom(popup?.() ?? NEVER, { defaultValue: 'over' })
 })
 
 it.each([
-  ['nobody waits', [], 1],
-  ['one waits', ['Tomás'], 0],
-])('tells once how many days are left until the next perfect match if %s', async (_, waiting, times) => {
+  ['none', [], 1],
+  ['one', ['Tomás'], 0],
+])('announces the next perfect match only if the user has none (has now: %s)', async (_, waiting, times) => {
   if (waiting.length === 0) write('Tomás')
   await outcomeOf(context.contacts.actions.fetchContacts, undefined)
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
@@ -105,7 +106,7 @@ it.each([
   expect(showPopup).toHaveBeenCalledTimes(waiting.length + times)
 })
 
-it('gives a perfect match up when its time is over, and goes on with the next one', async () => {
+it('removes an expired perfect match, and shows the next one', async () => {
   age('match', 12 * HOUR - MINUTE)
   await outcomeOf(context.matches.actions.fetchMatches, undefined)
   PerfectMatchTracker.start()
@@ -118,7 +119,7 @@ it('gives a perfect match up when its time is over, and goes on with the next on
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
 })
 
-it('takes a perfect match away whose time ran out while the application was behind others', async () => {
+it('removes a perfect match that has expired in the background', async () => {
   const active$ = new BehaviorSubject(false)
   const state = vi.spyOn(Session, 'active$', 'get').mockReturnValue(active$)
   age('match', 12 * HOUR - MINUTE)
@@ -135,7 +136,7 @@ it('takes a perfect match away whose time ran out while the application was behi
   expect(context.matches.selectors.matchById(tomas)).toBeUndefined()
 })
 
-it('tells with whom of the stars the user has talked, and when it was everybody but who is blocked', async () => {
+it('marks suggested people as expired when the user has messages with all of them', async () => {
   NewStarsTracker.start()
   await vi.waitFor(() => expect(Object.keys(newStarsSubject.value.newStars)).toHaveLength(4))
   expect(newStarsSubject.value).toMatchObject({ isExpiredByTime: false, bannerEnable: true })
@@ -151,7 +152,7 @@ it('tells with whom of the stars the user has talked, and when it was everybody 
   expect(newStarsSubject.value.bannerEnable).toBe(false)
 })
 
-it('lets the stars go after a day, but not those who have come since', async () => {
+it('removes suggested people after a day', async () => {
   const anna = person('Anna')
   NewStarsTracker.start()
   await vi.waitFor(() => expect(newStarsSubject.value.isExpiredByTime).toBe(false))

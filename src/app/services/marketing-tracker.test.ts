@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 
-// Each start loads its modules anew. The models are many, and nothing here asks them.
+// Replaces the models, which these tests don't use. Each test loads all modules again, which would take long with the
+// models.
 vi.mock('@/context/launch-context', () => ({ launchContext: {} }))
 
 type Permission = 'undecided' | 'granted' | 'refused'
 
-/** A start of the application on a phone whose system has this answer. */
+/** Starts the tracker, as at a launch. `permission` is the user's earlier answer about tracking. */
 const aStart = async (permission: Permission, userId = '') => {
   vi.resetModules()
   globalThis.tovraCalls = []
@@ -29,7 +30,7 @@ beforeEach(() => void vi.useFakeTimers())
 it.each([
   ['ann', 5],
   ['', 30],
-])('starts each service once, the advertising kit for "%s" after %i seconds', async (userId, seconds) => {
+])('for the user id "%s", starts the advertising SDK after %i seconds', async (userId, seconds) => {
   const { MarketingTracker } = await aStart('granted', userId)
   MarketingTracker.trackEvent('af_login', { authMethod: 'email' })
   await vi.advanceTimersByTimeAsync(seconds * 1000 - 1)
@@ -42,8 +43,8 @@ it.each([
 
 it.each([
   ['has refused', 'refused' as const],
-  ['refuses now', 'undecided' as const],
-])('tells nothing of somebody who %s to be tracked', async (_, permission) => {
+  ['refuses', 'undecided' as const],
+])('tracks nothing if the user %s the permission for tracking', async (_, permission) => {
   const { AdTrackingOffering, MarketingTracker } = await aStart(permission, 'ann')
   MarketingTracker.trackEvent('af_login', {})
   if (permission === 'undecided') AdTrackingOffering.rejectOffer()
@@ -51,7 +52,7 @@ it.each([
   expect(calls()).toEqual([])
 })
 
-it('waits for the answer, but not longer than five minutes', async () => {
+it('starts tracking after five minutes if the user doesn’t answer the question', async () => {
   const { AdTrackingOffering, MarketingTracker } = await aStart('undecided')
   MarketingTracker.trackEvent('app_open', {})
   await vi.advanceTimersByTimeAsync(299_000)
@@ -64,7 +65,7 @@ it('waits for the answer, but not longer than five minutes', async () => {
   expect(calls()).toHaveLength(3)
 })
 
-it('puts events into the advertising kit’s words', async () => {
+it('sends only known events to the advertising SDK', async () => {
   const { MarketingTracker } = await aStart('granted')
   await vi.advanceTimersByTimeAsync(30_000)
   MarketingTracker.trackEvent('inapp_purchase', { benefitId: 'boost', count: 0, chatType: 'personal' })
@@ -81,9 +82,9 @@ it('puts events into the advertising kit’s words', async () => {
 
 it.each([
   ['starts', 'the newest hundred', async () => true, 100],
-  ['has no kit', 'none', async () => false, 0],
-  ['fails', 'none', () => Promise.reject(new Error('no kit')), 0],
-])('of the events before a start that %s, %s reach the advertising kit', async (_, __, start, reached) => {
+  ['isn’t available', 'none', async () => false, 0],
+  ['fails to start', 'none', () => Promise.reject(new Error('no kit')), 0],
+])('if the advertising SDK %s, the SDK receives %s of the earlier events', async (_, __, start, reached) => {
   const { MarketingTracker } = await aStart('granted')
   const { advertisingSdk } = await import('@/platform/kits/advertising')
   vi.spyOn(advertisingSdk, 'start').mockImplementation(start)

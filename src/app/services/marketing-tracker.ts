@@ -34,14 +34,14 @@ const answers$ = merge(
   AdTrackingOffering.systemOfferInteracted.pipe(map((answer) => answer === 'accepted')),
 )
 
-/** Who refuses to be tracked stays unknown to both services. Who doesn't answer in time wasn't asked. */
+/** Emits whether the user allows tracking. Without an answer, tracking is allowed after five minutes. */
 const isAllowed$ = answers$.pipe(
   timeout({ first: LONGEST_WAIT_FOR_ANSWER, with: () => concat(of(true), answers$) }),
   shareReplay(1),
 )
 const onceAllowed = (tell: () => void) => isAllowed$.pipe(first(), filter(Boolean)).subscribe(tell)
 
-/** Neither service's failure is anybody's concern. */
+/** Calls the attribution service if the user allows tracking. Errors are ignored. */
 const attribute = (call: () => Promise<unknown>) => onceAllowed(() => void call().catch(() => {}))
 
 type KitEvent = Parameters<typeof advertisingSdk.track>
@@ -49,7 +49,7 @@ type KitEvent = Parameters<typeof advertisingSdk.track>
 const MOST_WAITING = 100
 
 const snapIsInitialized$ = new BehaviorSubject(false)
-/** The newest events, until it is known whether the advertising kit starts. */
+/** Events that wait until the advertising SDK has started. Undefined when no more events have to wait. */
 let waiting: KitEvent[] | undefined = []
 
 const tellKit = (event: KitEvent) => {
@@ -57,7 +57,7 @@ const tellKit = (event: KitEvent) => {
   else waiting = waiting && [...waiting, event].slice(-MOST_WAITING)
 }
 
-/** Tells the kit what has waited for it, or drops it when the kit hasn't started. */
+/** Sends the waiting events to the advertising SDK. If the SDK hasn't started, this drops the events. */
 const endWaiting = () => {
   const events = waiting ?? []
   waiting = undefined
@@ -79,9 +79,12 @@ const startAdvertising = async () => {
 
 let isStarted = false
 
-/** Tells the attribution service and the advertising kit what came of an advertisement. */
+/** Sends events to the attribution service and the advertising SDK, to measure the success of advertisements. */
 export const MarketingTracker = {
-  /** Both services run until the process ends, so a second start has nothing to do. */
+  /**
+   * Starts the attribution service and the advertising SDK. They can't be stopped, so only the first call has an
+   * effect.
+   */
   start() {
     if (isStarted) return
     isStarted = true
@@ -95,7 +98,7 @@ export const MarketingTracker = {
     attribute(() => attributionSdk.setCustomerUserId(userId))
   },
 
-  /** The name is the one under which the attribution service knows the event. */
+  /** `name` is the event's name at the attribution service. */
   trackEvent(name: string, payload: object) {
     if (api.userId) MarketingTracker.setCustomerUserId(api.userId)
     attribute(() => attributionSdk.logEvent(name, payload))

@@ -6,10 +6,9 @@ import { Navigator } from '@/navigation/navigator'
 import { hasNestedScreens } from '@/navigation/navigator-tree'
 import { getAnalyticsScreenName } from '@/navigation/routes'
 
-/** A stack is in front by itself only until its code has loaded. */
+/** Whether the route is a single screen. Analytics doesn't count routes that contain other screens. */
 const isScreen = (route: string) => route !== '' && !hasNestedScreens(route)
 
-/** Reports each screen that is gone to. */
 export const NavigationTracker = createService(() =>
   Navigator.currentRoute$.pipe(filter(isScreen), distinctUntilChanged()).subscribe((route) => {
     const track = context.auth.selectors.userId ? Annals.trackEvent : Annals.trackEventWithoutAuth

@@ -28,7 +28,9 @@ import { getNewStarsBannerKey } from '@/models/new-stars/new-stars-state'
 
 const ended$ = new Subject<void>()
 
-/** All of them go with the first one. Who is newer comes back with the next answer. */
+/**
+ * Removes all new stars, which are suggested people, when the oldest one expires. A new fetch then returns the others.
+ */
 const endWindow = () => {
   context.newStars.actions.removeNewStars()
   ended$.next()
@@ -77,7 +79,9 @@ const publish = (window: NewStarsPeriod) => {
   newStarsSubject.next(window)
 }
 
-/** Gives the user a day to meet those who were suggested, and tells screens how that stands. */
+/**
+ * Publishes how much time the user has left to write to the new stars. These are people who are suggested for one day.
+ */
 export const NewStarsTracker = createService(() => {
   const { newStars, contacts } = context
   const running = new Subscription()

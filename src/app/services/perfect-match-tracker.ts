@@ -54,7 +54,7 @@ const circumstancesOf = (userId: string) => ({
   timeToExpire: getTimeLeft(endOf(userId)),
 })
 
-/** Why the others aren't followed. */
+/** Logs why the other perfect matches have no countdown: they have expired, or another countdown is running. */
 const logOthers = (followed?: string) => {
   for (const userId of context.matches.selectors.perfectMatchesIds) {
     if (userId === followed) continue
@@ -66,7 +66,7 @@ const logOthers = (followed?: string) => {
   }
 }
 
-/** Tells of each perfect match once. */
+/** Adds a popup for each perfect match that hasn't expired. Stores this, so that the popup isn't added twice. */
 const announce = (userIds: readonly string[]) => {
   for (const userId of userIds.filter(isWaiting)) {
     const { matches } = shown()
@@ -93,7 +93,7 @@ const publishNone = () => {
   perfectMatchSubject.next(PERFECT_MATCH_INITIAL_PROPS)
 }
 
-/** Whoever hasn't been written to in time is gone. */
+/** Publishes how much time the user has left to write to a perfect match. When the time is over, removes the match. */
 const countDown = (userId?: string) => {
   if (!userId) {
     publishNone()
@@ -114,13 +114,16 @@ const countDown = (userId?: string) => {
   )
 }
 
-/** The one that is followed stays it until it has left: also one whose time has run out, unseen, still has to go. */
+/**
+ * Returns the id of the perfect match with the countdown. Keeps the current match until it has left the list of perfect
+ * matches.
+ */
 const follow = (followed: string | undefined, userIds: readonly string[]) =>
   userIds.find((userId) => userId === followed) ?? userIds.find(isWaiting)
 
 /**
- * Tells once how many days are left until the next perfect match, but neither on the day of the registration nor while
- * there is one to write to.
+ * Shows once how many days are left until the next perfect match. Skips this on the day of the sign-up, and if the user
+ * has a perfect match now.
  */
 const announceNext$ = () => {
   const { matches, currentUser } = context
@@ -130,10 +133,13 @@ const announceNext$ = () => {
       combineLatest([
         currentUser.selectors.registrationDate$,
         matches.selectors.nextPerfectMatch$,
-        matches.selectors.isAwaited$,
+        matches.selectors.isFirstFetchPending$,
       ]),
     ),
-    first(([registrationDate, next, isAwaited]) => registrationDate !== '' && countDaysUntil(next) > 0 && !isAwaited),
+    first(
+      ([registrationDate, next, isFirstFetchPending]) =>
+        registrationDate !== '' && countDaysUntil(next) > 0 && !isFirstFetchPending,
+    ),
     tap(([registrationDate, next]) => {
       if (shown().isSwipesModalShown || countDaysUntil(Date.parse(registrationDate)) >= 0) return
       if (matches.selectors.perfectMatchesIds.some(isWaiting)) return
@@ -143,7 +149,9 @@ const announceNext$ = () => {
   )
 }
 
-/** Gives a perfect match twelve hours for its first message, and tells screens how much of them is left. */
+/**
+ * Publishes how much time is left to write to a perfect match. Without a message, the match is removed after 12 hours.
+ */
 export const PerfectMatchTracker = createService(() => {
   const { perfectMatchesIds$ } = context.matches.selectors
   Logger.log({ service: LoggerServices.PerfectMatch, message: LoggerMessages.PerfectMatchTrackerStart })

@@ -1,6 +1,9 @@
 import { AccountRoutes, AuthRoutes, RegistrationQuizRoutes, RootRoutes } from '@/navigation/routes'
 
-/** Screens that hold what is kept nowhere else yet: nobody may be taken away from them. */
+/**
+ * Screens on which a restart would lose the user's input. The application doesn't restart by itself while one of them
+ * is focused.
+ */
 export const routesWithForms: ReadonlySet<string> = new Set([
   AuthRoutes.EmailSignIn,
   AuthRoutes.EmailSignUp,

@@ -15,7 +15,7 @@ const stopServing = () => {
   servedUserId = ''
 }
 
-/** The flag repeats itself; the services run once for each person who is signed in. */
+/** Stops the services of the previous user, and starts them for this one. If the id is empty, only stops them. */
 const serve = (userId: string) => {
   if (userId === servedUserId) return
   if (servedUserId) stopServing()
@@ -24,19 +24,20 @@ const serve = (userId: string) => {
   AuthorizedUserServices.start()
 }
 
-/** The first screen alone would look as if everything was lost. */
-const tellOfRefusal = () => showAlert(commonStrings['session-over'], commonStrings['session-over-text'])
+/** Explains to the user why they are signed out. Otherwise they might think that their account is lost. */
+const showSessionOver = () => showAlert(commonStrings['session-over'], commonStrings['session-over-text'])
 
-/** Starts the signed-in services with the user, and stops them with the sign-out. */
+/** Starts the services for signed-in users at each sign-in, and stops them at the sign-out. */
 export const runUserServices = () => {
   const following = loginState.isLoggedIn$.subscribe((isLoggedIn) =>
     serve(isLoggedIn ? context.auth.selectors.userId : ''),
   )
-  if (context.auth.selectors.error === AuthErrors.WrongToken) tellOfRefusal() // the start was over before this ran
+  // The server may have refused the stored session at launch, before this function was called.
+  if (context.auth.selectors.error === AuthErrors.WrongToken) showSessionOver()
   following.add(
     sessionRefused$.subscribe(() => {
       Navigator.goToInitialScreen()
-      if (!isAccountBeingDeleted$.value) tellOfRefusal()
+      if (!isAccountBeingDeleted$.value) showSessionOver()
     }),
   )
   return following

@@ -9,12 +9,12 @@ import { ANNA_ID } from '../../../server/testing/client'
 import { endSessions } from '../../../server/world/sessions'
 import { SessionMonitor } from './session-monitor'
 
-const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; shows$: Subject<boolean> })
+const phone = vi.hoisted(() => ({}) as { events$: Subject<WsEvent>; enteredForeground$: Subject<boolean> })
 vi.mock('@/api/events/connect-to-server-events', () => ({ connectToServerEvents: () => phone.events$ }))
 vi.mock('@/core/foreground', async (importOriginal) => {
   const { Subject } = await import('rxjs')
-  phone.shows$ = new Subject()
-  return { ...(await importOriginal<object>()), enteredForeground$: phone.shows$ }
+  phone.enteredForeground$ = new Subject()
+  return { ...(await importOriginal<object>()), enteredForeground$: phone.enteredForeground$ }
 })
 
 let backEnd: BackEnd
@@ -31,9 +31,9 @@ afterAll(() => {
 })
 
 it.each([
-  ['a new password is heard of', () => phone.events$.next({ type: WsEventType.PasswordChanged, payload: {} })],
-  ['the user comes back', () => phone.shows$.next(true)],
-])('signs out whom another phone has signed out when %s, and nobody else', async (_, happen) => {
+  ['the password changes', () => phone.events$.next({ type: WsEventType.PasswordChanged, payload: {} })],
+  ['the application comes to the foreground', () => phone.enteredForeground$.next(true)],
+])('signs out an ended session when %s', async (_, happen) => {
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   backEnd.requests.clear()
   happen()

@@ -5,8 +5,8 @@ import { createService } from '@/core/create-service'
 import { enteredForeground$ } from '@/core/foreground'
 
 /**
- * Another phone may have ended the session: by a new password, which the server tells of, or while nobody looked here.
- * When the account is deleted the socket closes, and the next request for one is refused, which the auth model notices.
+ * Checks whether the session is valid when the application comes to the foreground or the password changes. Another
+ * phone may have ended the session.
  */
 export const SessionMonitor = createService(() =>
   merge(serverEvents$(WsEventType.PasswordChanged), enteredForeground$).subscribe(() =>

@@ -24,7 +24,7 @@ const plain = (_key: string, value: unknown) => {
   return value instanceof Map || value instanceof Set ? [...value] : value
 }
 
-/** Somebody's id, as whatever is known of a person holds one. */
+/** Whether the store has data about a person. Such data always includes the person's id. */
 const holdsPerson = (store: object) => {
   const known = JSON.stringify(store, plain)
   return [...backEnd.world.users.keys()].some((userId) => known.includes(`"${userId}"`))
@@ -33,7 +33,7 @@ const holdsPerson = (store: object) => {
 const modelsThatHoldPeople = () =>
   Object.entries(context).flatMap(([name, model]) => (model && holdsPerson(model.store) ? [name] : []))
 
-/** What screens read and do beyond the start-up fetches. */
+/** Fills the models with data: fetches people, blocks a person, and sends a wink. */
 const meetPeople = () => {
   const { blockedUsers, contacts, groupChats, messages, myLikes, newStars, swipes, users, winks } = context
   const [userId = '', otherId = ''] = contacts.store.contacts.state.people.ids
@@ -49,7 +49,7 @@ const meetPeople = () => {
   ])
 }
 
-it('every model forgets the person who signs out, and whoever that person knew', async () => {
+it('the sign-out removes all data about people from the models', async () => {
   expect(modelsThatHoldPeople()).toEqual([])
   await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   GCConnection.start()
@@ -72,12 +72,12 @@ it('every model forgets the person who signs out, and whoever that person knew',
     'winks',
   ])
 
-  void meetPeople() // answers that come too late
+  void meetPeople() // sends requests whose responses arrive after the sign-out
   context.auth.actions.logout()
   await vi.waitFor(() => expect(modelsThatHoldPeople()).toEqual([]))
 })
 
-it('whoever signs up on a phone that has lost a session finds their own quiz, and nothing of the last person', async () => {
+it('a sign-up after a lost session keeps the quiz answers', async () => {
   const { auth, contacts, quiz } = context
   const signIn = () => outcomeOf(auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
   const answer = { questionId: 1, answerIds: [12] }

@@ -36,7 +36,7 @@ beforeAll(async () => {
 })
 afterAll(() => backEnd.close())
 
-/** Without what is only loaded ahead. */
+/** Returns the 3D engine's commands since the last call, without those whose names begin with "Preload" or "Apply". */
 const heard = () => fakeEngine.heard().filter((message) => !/^(Preload|Apply)/.test(message))
 
 const signIn = async () => {
@@ -44,7 +44,7 @@ const signIn = async () => {
   await Promise.all([...getActionsOnAppInit().values()].map(({ action }) => promisifyAction(action, {})))
 }
 
-it('brings the totem of whoever signs in, and takes it away again, also while it is still coming', async () => {
+it('loads the totem after the sign-in, and removes it at the sign-out', async () => {
   const hasCome = Promise.withResolvers<object>()
   const comes = vi.fn(() => hasCome.promise)
   fakeEngine.answers[UnityCommands.CharacterSkeleton] = comes
@@ -68,7 +68,7 @@ it('brings the totem of whoever signs in, and takes it away again, also while it
   await vi.waitFor(() => expect(heard()).toContain('CharacterState Mood Normal totem1'))
 })
 
-it('lets the engine rest in the background, and tells developers what went wrong in it', () => {
+it('pauses the 3D engine while the application is in the background', () => {
   heard()
   phone.become('inactive')
   phone.become('background')
@@ -81,7 +81,7 @@ it('lets the engine rest in the background, and tells developers what went wrong
   expect(log).toHaveBeenCalledWith({ service: 'unity', message: 'internal-exception', payload })
 })
 
-it('dresses the totem in skins on Android, which has no outfits', async () => {
+it('shows the totem’s skin, its complete look, on Android', async () => {
   context.auth.actions.logout()
   config.update({ features: { totemCustomizationEnabled: true } })
   vi.mocked(platformName).mockReturnValue('android')

@@ -7,7 +7,7 @@ import { UnityManager } from '@/engine/unity-manager'
 import { has3dView } from '@/platform/three-d-view/three-d-view'
 import { UnityLogger } from '@/unity/unity-logger'
 
-/** Where there is a 3D engine, it starts for visitors, too: the totem that they will meet is loaded ahead. */
+/** Starts the 3D engine on phones that have one. Also runs before the sign-in, to preload the totems' animations. */
 export const ThreeDViewService = createService(() => {
   const running = new Subscription()
   if (!has3dView()) return running
@@ -22,7 +22,7 @@ export const ThreeDViewService = createService(() => {
   return running
 })
 
-/** For whoever is signed in. What speaks to the engine loads only now. */
+/** Shows the signed-in user's totem in the 3D view. The code for this only loads when this function is called. */
 export const showTotemIn3dView = () => {
   const running = new Subscription()
   if (has3dView())

@@ -4,7 +4,10 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { createService } from '@/core/create-service'
 import { Session } from '@/core/session'
 
-/** Reports how the totem is doing whenever its owner opens the application. */
+/**
+ * Sends the state of the totem's needs, such as hunger, to analytics when the service starts, and whenever the
+ * application comes to the foreground.
+ */
 export const TotemProgressBarsTracker = createService(() =>
   Session.active$.pipe(filter(Boolean)).subscribe(() => {
     const { appetite, communication, leisure } = context.currentUser.selectors.user.totem?.state ?? {}

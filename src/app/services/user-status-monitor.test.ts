@@ -58,7 +58,8 @@ const start = (user: Partial<CurrentUserRecord> = {}) => {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
+  // Silences a warning of React Navigation about callbacks in parameters.
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.clearAllMocks()
   context.registrationStep.store.registrationStep = ''
   context.quiz.selectors.processedResult = null
@@ -76,27 +77,27 @@ afterEach(() => {
 
 it.each([
   ['whose totem isn’t known yet', { totem: undefined, verification: VerificationTag.Required }, feed],
-  ['who is as everybody', {}, feed],
+  ['with nothing left to do', {}, feed],
   ['without a totem', { totem: null }, 'RegistationQuiz > WelcomeApp'],
   [
     'without a totem and a selfie',
     { totem: null, verification: VerificationTag.Required },
     'RegistationQuiz > WelcomeApp',
   ],
-  ['who has to show their face', { verification: VerificationTag.Required, tags: [Hidden] }, 'VerifyPhoto'],
-  ['who is hidden', { tags: [Hidden] }, 'App > AccountTab > AccountActionDescription'],
-])('leads somebody %s to the right place', (_, user, place) => {
+  ['who has to take a selfie', { verification: VerificationTag.Required, tags: [Hidden] }, 'VerifyPhoto'],
+  ['whose account is hidden', { tags: [Hidden] }, 'App > AccountTab > AccountActionDescription'],
+])('opens the right screen for a user %s', (_, user, place) => {
   start(user)
   expect(getOpenScreens().at(-1)).toBe(place)
 })
 
-it('spares somebody without a totem the quiz who has just finished it', () => {
+it('doesn’t open the quiz again if the user has just finished it', () => {
   context.registrationStep.store.registrationStep = 'App'
   start({ totem: null })
   expect(getOpenScreens()).toEqual([feed])
 })
 
-it('brings an account the totem that was won on this phone, as often as it takes', async () => {
+it('retries until the quiz result is saved', async () => {
   vi.useFakeTimers()
   context.quiz.selectors.processedResult = {}
   saveQuizResult.mockResolvedValueOnce(false)
@@ -108,7 +109,7 @@ it('brings an account the totem that was won on this phone, as often as it takes
   expect(getOpenScreens()).toEqual([feed])
 })
 
-it('lets people finish what they are doing when their record changes', () => {
+it('keeps the open screen when the user’s record changes', () => {
   start({ totem: null })
   act(() => Navigator.navigate('FoodQuestion'))
   change({ experience: 1 })
@@ -121,16 +122,16 @@ it('lets people finish what they are doing when their record changes', () => {
 })
 
 it.each([
-  ['the selfie', 'VerifyPhoto', () => start({ verification: VerificationTag.Required })],
+  ['the selfie screen', 'VerifyPhoto', () => start({ verification: VerificationTag.Required })],
   [
-    'the block for minors',
+    'the under-age block',
     'EighteenPlus',
     () => {
       initialLocalStorage[StorageKeys.BlockedByAge] = true
       start()
     },
   ],
-])('brings back whoever gets past %s, but not from the support team', (_, screen, begin) => {
+])('opens %s again if the user leaves it', (_, screen, begin) => {
   begin()
   act(() => Navigator.navigate('Chat', { userId: config.config.customerSupport.id }))
   change({ experience: 1 })
@@ -141,7 +142,7 @@ it.each([
   expect(getOpenScreens().at(-1)).toBe(screen)
 })
 
-it('ends a quiz that was finished on another phone', () => {
+it('closes the quiz if the user has finished it on another phone', () => {
   launchContext.registrationStep.actions.setRegistrationStep('FoodQuestion')
   start({ totem: null })
   act(() => Navigator.navigate('FoodQuestion'))
@@ -151,14 +152,14 @@ it('ends a quiz that was finished on another phone', () => {
   launchContext.registrationStep.actions.reset()
 })
 
-it('leads back to a selfie that was left for the tabs', () => {
+it('opens the selfie screen again if the tabs cover it', () => {
   start()
   act(() => navigator.reset?.({ routes: [{ name: 'VerifyPhoto' }, { name: 'App' }] }))
   change({ verification: VerificationTag.Required })
   expect(getOpenScreens().at(-1)).toBe('VerifyPhoto')
 })
 
-it('offers a hidden account once to come back', () => {
+it('asks only once whether to make a hidden account visible', () => {
   start({ tags: [Hidden] })
   const { onComplete }: { onComplete?: () => void } = navigator.getCurrentRoute?.()?.params ?? {}
   expect(onComplete).toBeTypeOf('function')
@@ -173,7 +174,7 @@ describe('the under-age block', () => {
     initialLocalStorage[StorageKeys.BlockedByAge] = true
   })
 
-  it('lifts when the back end takes away its mark', () => {
+  it('ends when the server removes the Scam tag', () => {
     start({ tags: [Scam], verification: VerificationTag.Required })
     expect(getOpenScreens().at(-1)).toBe('EighteenPlus')
 
@@ -182,7 +183,7 @@ describe('the under-age block', () => {
     expect(getOpenScreens()).toEqual([feed, 'VerifyPhoto'])
   })
 
-  it('waits for no answer of the back end, and doesn’t take its silence for one', () => {
+  it('starts before the user’s tags are fetched', () => {
     start({ tags: undefined, totem: undefined, verification: undefined })
     expect(getOpenScreens().at(-1)).toBe('EighteenPlus')
     change({ tags: [Scam] })
@@ -190,7 +191,7 @@ describe('the under-age block', () => {
     expect(isBlocked()).toBe(true)
   })
 
-  it('stays while the back end hasn’t got the mark, and sends it again', () => {
+  it('sends the tag for under-age users again if the server hasn’t stored it', () => {
     const marked = vi.fn()
     const marking = dispatcher.subscribe(({ type, payload }) => type === applyUserTagAction.type && marked(payload))
     start()
@@ -206,7 +207,7 @@ describe('the under-age block', () => {
   })
 })
 
-it('checks once whether notifications are on, when nothing more important is left', () => {
+it('checks the permission for notifications after the user has sent the required selfie', () => {
   start({ verification: VerificationTag.Required })
   expect(checkAndRequestPermissions).not.toHaveBeenCalled()
   change({ verification: VerificationTag.InProgress })

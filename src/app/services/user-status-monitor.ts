@@ -22,7 +22,10 @@ type KnownUser = CurrentUserRecord & Required<Pick<CurrentUserRecord, 'tags' | '
 const isKnown = (user: CurrentUserRecord): user is KnownUser =>
   user.tags !== undefined && user.totem !== undefined && user.verification !== undefined
 
-/** Somebody who went on from there is still there: going back leads to it. But what the tabs lie on has been left for good. */
+/**
+ * Whether the quiz is open, even if other screens cover it. A quiz below the tabs doesn't count, because the user has
+ * left it.
+ */
 const isInQuiz = () => {
   const names = navigator.getRootState?.()?.routes.map(({ name }) => name) ?? []
   return names.lastIndexOf(RootRoutes.RegistationQuiz) > names.lastIndexOf(RootRoutes.App)
@@ -43,7 +46,9 @@ const leadToQuiz = () => {
   Navigator.navigate(getUnfinishedQuizStep() ?? RegistrationQuizRoutes.WelcomeApp)
 }
 
-/** Whether the account waits for the totem that was won on this phone, as when the network was gone at the sign-up. */
+/**
+ * Whether the user has a totem from the quiz that isn't saved to the account yet, for instance after a lost connection.
+ */
 const isTotemOnItsWay = () =>
   context.currentUser.selectors.user.totem === null &&
   context.quiz.selectors.processedResult !== null &&
@@ -55,20 +60,23 @@ const bringTotem = () =>
     first(Boolean),
   )
 
-/** The quiz was finished on another phone, and this one still stands in the middle of it. */
+/** Closes the quiz on this phone, because the user has finished it on another one. */
 const leaveQuiz = () => {
   context.registrationStep.actions.setRegistrationStep(REGISTRATION_COMPLETED)
   navigator.reset?.({ routes: [{ name: RootRoutes.App }] })
-  context.currentUser.actions.fetchUser() // the feed waits for the mental age
+  context.currentUser.actions.fetchUser() // fetches the mental age, because the feed needs it
 }
 
 const showActivateAccount = () =>
   showScreenAsPopup(AccountRoutes.AccountActionDescription, { actionScreen: ActionScreen.ActivateAccount })
 
-/** Leads the signed-in person to where the state of the account requires them to be. */
+/** Opens the screen that the state of the user's account requires, such as the quiz, the selfie or the age block. */
 export const UserStatusMonitor = createService(() => {
   const { user$, tags$, user: restored } = context.currentUser.selectors
-  /** The back end has had the mark since the block was set. Only then its absence means something. */
+  /**
+   * Whether the server has stored the Scam tag, which marks users under 18. If the server removes this tag later, the
+   * age block ends.
+   */
   let isBlockConfirmed = false
   let isActivateScreenAddedToPopup = false
   let isNotificationsScreenAddedToPopup = false
@@ -94,7 +102,7 @@ export const UserStatusMonitor = createService(() => {
     }
   }
 
-  /** The phone itself remembers the block. All else waits for what the back end says. */
+  /** Opens the screen that the user has to see. The age block is stored on the phone, so it applies at once. */
   const follow = (user: CurrentUserRecord) => {
     if (isBlockedByAge()) {
       if (isBlockConfirmed && user.tags && !user.tags.includes(UserTagType.Scam)) liftBlock()
@@ -104,7 +112,7 @@ export const UserStatusMonitor = createService(() => {
     }
   }
 
-  // The mark may never have reached the back end.
+  // The Scam tag marks users under 18. Sends the tag again if the server hasn't stored it.
   if (isBlockedByAge() && restored.tags && !restored.tags.includes(UserTagType.Scam)) {
     markUserAsUnderAge()
   }
@@ -121,7 +129,7 @@ export const UserStatusMonitor = createService(() => {
       )
       .subscribe(follow),
   )
-  // Whatever leads past a screen that holds somebody back, they are brought back there.
+  // If the user leaves a required screen, this opens it again.
   running.add(
     Navigator.screenChanged$
       .pipe(

@@ -14,7 +14,7 @@ vi.mock('@/core/session', async () => ({ Session: { active$: (await import('rxjs
 
 let following: Subscription
 
-/** `lastWidth`: what this start was for. */
+/** Starts the service. If `lastWidth` is set, the application has just restarted because of this width. */
 const start = async (lastWidth?: number) => {
   vi.resetModules()
   const { initialLocalStorage } = await import('@/core/storage')
@@ -32,7 +32,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('starts anew once for a window that was dragged wider, and not for one that has come back', async () => {
+it('restarts the application once when the window’s width has changed', async () => {
   await start()
   for (const width of [600, 500, 700]) phone.setWidth(width)
   await vi.advanceTimersByTimeAsync(5000)
@@ -43,7 +43,7 @@ it('starts anew once for a window that was dragged wider, and not for one that h
   expect(phone.restart).toHaveBeenCalledOnce()
 })
 
-it('waits for a photo that is being taken or sent, and for what somebody has begun since', async () => {
+it('doesn’t restart the application while the user is busy or a file uploads', async () => {
   await start()
   const { delayPopups } = await import('@/navigation/popups/popup-timing')
   const { activeUploadCount$ } = await import('@/api/rest/send-file')
@@ -65,7 +65,7 @@ it('waits for a photo that is being taken or sent, and for what somebody has beg
   expect(phone.restart).toHaveBeenCalledOnce()
 })
 
-it('leaves a form alone until it is done', async () => {
+it('doesn’t restart the application until the user leaves a form', async () => {
   await start()
   const { navigationStateSubject } = await import('@/navigation/navigator')
   const open = (name: string) => navigationStateSubject.next({ routes: [{ name }], index: 0 } as never)
@@ -79,7 +79,7 @@ it('leaves a form alone until it is done', async () => {
   expect(phone.restart).toHaveBeenCalledOnce()
 })
 
-it('doesn’t start for ever on a phone that misleads about its width', async () => {
+it('doesn’t restart the application twice for the same width', async () => {
   await start(400)
   phone.setWidth(400)
   await vi.advanceTimersByTimeAsync(5000)

@@ -12,27 +12,27 @@ import { routesWithForms } from './routes-with-forms'
 
 const width$ = new Observable<number>((subscriber) => onApplicationWidthChange((width) => subscriber.next(width)))
 
-/** Nobody is in the middle of something, and no photo is on its way. */
+/**
+ * Emits once, as soon as a restart doesn't disturb the user: no upload is running, no form is open, and popups may
+ * open.
+ */
 const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(
   switchMap(([files, route]) => (files === 0 && !routesWithForms.has(route) ? canInterrupt$ : EMPTY)),
   take(1),
 )
 
-/** Without the other parameters, which are about the way into the chat and about what was just fetched for it. */
+/** Returns the id of the person or group whose chat is focused, so that the chat can open again after the restart. */
 const focusedChat = () => {
   const { name, params } = navigator.getCurrentRoute?.() ?? {}
   const { userId, groupId }: { userId?: string; groupId?: string } = params ?? {}
   return name === RootRoutes.Chat || name === RootRoutes.GroupChat ? { userId, groupId } : undefined
 }
 
-/**
- * All sizes are worked out once, so whoever folds or unfolds a phone needs them anew. Where a start for that very width
- * has come out otherwise, another one wouldn't help.
- */
+/** Restarts the application when the window has a new width, because sizes are only computed at launch. */
 export const restartOnWidthChange = () =>
   combineLatest([width$, Session.active$])
     .pipe(
-      debounceTime(SECOND), // whoever drags a window wider hasn't finished yet
+      debounceTime(SECOND), // waits until the user has finished resizing the window
       switchMap(([width, isActive]) =>
         isActive && width !== deviceWidth && width !== getRestartDetails().width
           ? nothingToLose$.pipe(map(() => width))

@@ -31,9 +31,9 @@ import { TotemStack } from './totem-stack'
 interface TabDefinition {
   component: ComponentType
   label: string
-  /** Without one, the tab's button draws itself. */
+  /** The tab's icon. Undefined if the tab renders its own button. */
   type?: BottomTabBarTabs
-  /** Where the icon says more than which tab it is. */
+  /** Replaces the plain icon, for instance to show a dot or the user's photo. */
   Icon?: ComponentType<{ active: boolean }>
 }
 
@@ -60,7 +60,7 @@ const tabs: Record<AppRoutes, TabDefinition> = {
   },
 }
 
-/** An icon that can't be drawn takes no tab away. */
+/** If a tab's own icon fails to render, the plain icon takes its place. */
 const iconOf = ({ type, Icon }: TabDefinition): BottomTabNavigationOptions['tabBarIcon'] =>
   type &&
   (({ focused }) => {
@@ -80,9 +80,9 @@ const screenOptions: BottomTabNavigationOptions = {
   lazy: false,
   tabBarShowLabel: false,
   tabBarStyle: tabBarStyles.tabBarPrimary,
-  tabBarIconStyle: { flex: 1 }, // in the middle of the bar, where the label would be
+  tabBarIconStyle: { flex: 1 }, // centres the icon, because there is no label
 }
-/** The bar floats above the edge, so the system's bars don't touch it. */
+/** The tab bar floats above the screen's bottom edge, so it needs no safe area. */
 const safeAreaInsets = { top: 0, right: 0, bottom: 0, left: 0 }
 
 const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigationOptions['tabBarButton'] => {
@@ -90,7 +90,10 @@ const buttonOf = (name: AppRoutes, isUnityEnabled: boolean): BottomTabNavigation
   return isUnityEnabled ? (props) => <NavigationButton {...props} name={name} /> : undefined
 }
 
-/** Long lists, and pictures that come with what the back end tells. */
+/**
+ * Tabs whose effects already run before the user opens the tab. These tabs have long lists or pictures, which take time
+ * to load.
+ */
 const runningAhead = new Set<string>([
   AppRoutes.ContactsTab,
   AppRoutes.ShopTab,
@@ -98,12 +101,12 @@ const runningAhead = new Set<string>([
   AppRoutes.AccountTab,
 ])
 
-/** Also while something lies above all tabs. */
+/** Whether the tab is selected, even if another screen covers all tabs. */
 const isOpenTab = ({ routes, index }: NavigationState, { key }: { key: string }) => routes[index]?.key === key
 
 const openFirstScreen = CommonActions.navigate(AppRoutes.AccountTab, { screen: AccountRoutes.Account, pop: true })
 
-/** The five tabs of somebody who is signed in. */
+/** The five tabs for signed-in users. */
 export const AppStack = () => {
   const isUnityEnabled = useIsUnityEnabled() ?? false
 
@@ -142,7 +145,9 @@ export const AppStack = () => {
               listeners={({ route, navigation }) => ({
                 tabPress: (event) => {
                   if (name !== AppRoutes.AccountTab || hasVisibleTabBar(route)) return
-                  event.preventDefault() // the account always opens on its first screen
+                  // Always opens the first screen of the account tab, even if the user has left another screen of this
+                  // tab open.
+                  event.preventDefault()
                   navigation.dispatch({ ...openFirstScreen, target: navigation.getState().key })
                 },
               })}

@@ -40,7 +40,7 @@ const screens: ScreenDefinitions<Exclude<AuthRoutes, AuthRoutes.RegistationQuiz>
   },
 }
 
-/** Everything a visitor sees. A quiz that was left half-way goes on where it stopped. */
+/** Screens for users who aren't signed in. An unfinished quiz continues at the step that the user had reached. */
 export const AuthStack = () => {
   const [initialRoute, quizStep] = useAuthInitialRoute()
 

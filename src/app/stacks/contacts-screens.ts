@@ -3,7 +3,7 @@ import { createLazyScreen } from './create-lazy-screen'
 
 const load = () => import('@/contacts/contacts-screens')
 
-/** They stand in the tab of the chats; likes and matches also above all tabs. */
+/** The screens of the chats tab. The screens of likes and matches can also open above all tabs. */
 export const contactsScreens = {
   [ContactRoutes.Contacts]: { component: createLazyScreen(load, 'ContactsScreen') },
   [ContactRoutes.Likes]: { component: createLazyScreen(load, 'LikesScreen') },

@@ -10,7 +10,7 @@ const LoadedScreen = ({ code$, load }: CodeLoader<ComponentType>) => {
   return Screen && <Screen />
 }
 
-/** Suspends, so that a tab that is drawn ahead of its first visit is drawn as a whole. */
+/** Renders the screen as soon as its code is loaded, and a loading view until then. */
 const WhenLoaded = (screen: CodeLoader<ComponentType>) => (
   <Suspense fallback={<LoadingView />}>
     <LoadedScreen {...screen} />
@@ -18,10 +18,9 @@ const WhenLoaded = (screen: CodeLoader<ComponentType>) => (
 )
 
 /**
- * A screen that the first text doesn't wait for:
+ * Returns a screen whose code isn't needed at launch:
  * `createLazyScreen(() => import('@/contacts/screens/likes/likes-screen'), 'LikesScreen')`
- * Its code, and the libraries that only it needs, load once its stack stands and nothing else has to be done, or at the
- * latest when it is opened.
+ * The code loads when the application is idle, or at the latest when the screen opens.
  */
 export const createLazyScreen = <Name extends string>(
   load: () => Promise<{ [Key in Name]: ComponentType }>,

@@ -3,11 +3,11 @@ import { colors } from '@/resources/theme'
 import { createLazyScreen } from './create-lazy-screen'
 import { noSwipeBackScreenOptions } from './screen-stack'
 
-/** The quiz loads as a whole, so that no question waits for its code. */
+/** The code of all questions loads together, so that there is no wait between two questions. */
 const component = createLazyScreen(() => import('./registration-quiz-screens'), 'RegistrationQuizScreens')
 const options = { ...noSwipeBackScreenOptions, cardStyle: { backgroundColor: colors.brandGround, flex: 1 } }
 
-/** The quiz as a screen of the stack around it, from the step that was reached before. */
+/** Returns the quiz as a screen of another stack. `initialRouteName` is the step at which the quiz opens. */
 export const createQuizScreen = (initialRouteName?: RegistrationQuizRoutes) => ({
   component,
   options,

@@ -30,7 +30,7 @@ const step = (component: ComponentType): ScreenDefinition<QuizStepParams> => ({
   initialParams,
 })
 
-/** Name and pronouns can be given before the questions have loaded. */
+/** A quiz step that shows a loading view until the questions are loaded. */
 const question = (Question: ComponentType) =>
   step(() => {
     const questions = useStream(context.quiz.selectors.questions$)
@@ -62,7 +62,7 @@ const screens: ScreenDefinitions<Quiz> = {
   [Quiz.RestartQuizModal]: { component: RestartQuizModal, options: restartQuizScreenOptions },
 }
 
-/** Starts at the step that was reached before, if there is one. */
+/** The registration quiz. It continues at the step that the user had reached, or starts with the first one. */
 export const RegistrationQuizScreens = () => {
   const { initialRouteName = Quiz.NameQuestion } = useParams<'RegistationQuiz'>()
 

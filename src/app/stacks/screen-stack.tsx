@@ -11,15 +11,15 @@ import { withErrorBoundary } from './with-error-boundary'
 
 type WaysBack = Pick<StackNavigationProp<ParamListBase>, 'goBack' | 'pop'>
 
-/** A method's type, so that one stack can draw the tables of all. */
+/** Declared as a method, so that TypeScript accepts the options of all screens in one stack. */
 type OptionsFor<Params> = {
   of(props: { route: { params?: Params }; navigation: WaysBack }): StackNavigationOptions
 }['of']
 
 export interface ScreenDefinition<Params = object> {
-  /** The stack's first screen, or what `createLazyScreen` makes of any other. */
+  /** A component whose code loads together with the stack, or a `createLazyScreen`, whose code loads later. */
   component: ComponentType & { load?: () => Promise<void> }
-  /** What has to be known before the screen's code has loaded: its header, its way in, whether it can be swiped away. */
+  /** The options that are needed before the screen's code is loaded, such as the header and the transition. */
   options?: StackNavigationOptions | OptionsFor<Params>
   initialParams?: Partial<Params>
 }
@@ -28,7 +28,7 @@ export type ScreenDefinitions<Routes extends RouteName> = {
   [Route in Routes]: ScreenDefinition<NonNullable<RouteParams[Route]>>
 }
 
-/** For screens that hold a stack of their own, which brings the headers and has a first screen to stay on. */
+/** For screens without a header, which the user can't close with a swipe. */
 export const noSwipeBackScreenOptions: StackNavigationOptions = { headerShown: false, gestureEnabled: false }
 
 interface StackProps<Route extends RouteName> {
@@ -41,10 +41,13 @@ interface StackProps<Route extends RouteName> {
 const Stack = createStackNavigator()
 
 const atOnce = { animation: 'timing', config: { duration: 0 } } as const
-/** For people who want less motion. Without any animation there would be no swipe back, either. */
+/**
+ * For users who have turned on reduced motion. Transitions take no time. They aren't switched off, because swiping back
+ * needs them.
+ */
 const calm: StackNavigationOptions = { transitionSpec: { open: atOnce, close: atOnce } }
 
-/** A stack of screens with the look that all stacks share. */
+/** A stack navigator with the design and behaviour that all stacks share. */
 export const ScreenStack = <Route extends RouteName>(props: StackProps<Route>) => {
   const screens = useRef<[string, ScreenDefinition][]>(Object.entries(props.screens))
 

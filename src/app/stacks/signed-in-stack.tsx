@@ -96,7 +96,8 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
   [RootRoutes.Badges]: {
     component: createLazyScreen(() => import('@/account/screens/badges/badges-screen'), 'BadgesScreen'),
-    options: { ...badgesAndTotemsScreenOptions, animationTypeForReplace: 'pop' }, // the popup before it goes down, and this stands there
+    // If this screen replaces a popup, the popup slides down.
+    options: { ...badgesAndTotemsScreenOptions, animationTypeForReplace: 'pop' },
   },
   [RootRoutes.FAQ]: {
     component: createLazyScreen(
@@ -176,7 +177,7 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
     ...walletScreen,
     options: (props) => ({
       ...walletScreen.options(props),
-      presentation: 'transparentModal', // else the box beneath loses its dimming as long as this one is there
+      presentation: 'transparentModal', // keeps the dimmed background if a dialog is open below this screen
       cardStyle: { backgroundColor: colors.background, flex: 1 },
     }),
   },
@@ -208,7 +209,6 @@ const screens: ScreenDefinitions<Exclude<(typeof signedInRoutes)[number], RootRo
   },
 }
 
-/** The outermost screens of somebody who is signed in. */
 export const SignedInStack = () => {
   const [initialRoute, quizStep] = useInitialRoute()
   useEffect(() => runAfterFirstScreen(() => preloadBuiltInPictures(preloadedImages)), [])

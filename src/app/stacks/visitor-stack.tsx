@@ -25,5 +25,4 @@ const screens: ScreenDefinitions<(typeof signedOutRoutes)[number]> = {
   },
 }
 
-/** The outermost screens of somebody who isn't signed in. */
 export const VisitorStack = () => <ScreenStack routes={signedOutRoutes} screens={screens} />

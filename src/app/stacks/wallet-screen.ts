@@ -1,7 +1,7 @@
 import { walletScreenOptions } from '@/shop/screen-options'
 import { createLazyScreen } from './create-lazy-screen'
 
-/** It stands in the shop, and above the screens that sell something for coins. */
+/** The screen that shows how many coins and leaves, the two currencies, the user has. */
 export const walletScreen = {
   component: createLazyScreen(
     () => import('@/shop/screens/coins-and-leaves/coins-and-leaves-screen'),

@@ -16,7 +16,7 @@ interface Layout {
   children: ReactNode
 }
 
-/** For a stack's `screenLayout`: what stands in the place of a screen that can't be drawn. All others go on. */
+/** Shows an error with a retry button if a screen fails to render. For the `screenLayout` of a stack. */
 export const withErrorBoundary = ({ navigation, options, children }: Layout) => (
   <ErrorBoundary
     onError={reportException}

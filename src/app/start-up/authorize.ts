@@ -15,17 +15,18 @@ import { signedInStackLoader } from '../root/navigation-root'
 
 const sessionToken = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/
 
-/** Somebody without a network that answers sees what the phone has, when the loading screen has been seen. */
+/** In ms. If the server doesn't respond by then, the application opens with the stored data. */
 const PATIENCE = 4000
 
-/** Whoever has looked at the loading screen for so long may sign in anew. */
+/**
+ * In ms. The loading screen stays at most this long after a failed first attempt to sign in. Then the user can sign in
+ * again.
+ */
 const LONGEST_WAIT = MINUTE
+/** In ms. The time between two attempts to sign in while the loading screen is visible. */
 const PAUSE = 3 * SECOND
 
-/**
- * Goes on asking whose session it is, unless somebody has left the first screen to sign in or up anew. Tells when the first
- * screen may come.
- */
+/** Repeats the sign-in with the stored session until the server responds. Emits when the loading screen may close. */
 const signInLater = (signIn: () => Promise<unknown>) => {
   const { auth$ } = launchContext.auth.store
   const isDecided$ = auth$.pipe(filter(({ id, error }) => id !== '' || error === AuthErrors.WrongToken))
@@ -41,14 +42,15 @@ const signInLater = (signIn: () => Promise<unknown>) => {
 }
 
 /**
- * Signs in with the stored session, if there is one. The auth model sets the logged-in flag on that way. Gives what the
- * first screen still has to wait for: somebody who is signed in would take that of a visitor for the end of their account.
+ * Signs in with the stored session, if there is one. The first screen has to wait until the returned stream completes.
  */
 export const authorize = async (): Promise<Observable<unknown>> => {
-  const { token, userId = getStoredUserId() } = await getCredentials() // older versions stored the token alone
+  // Older versions stored the token without the user's id, so the id is taken from the stored data.
+  const { token, userId = getStoredUserId() } = await getCredentials()
   if (!token || !sessionToken.test(token)) return EMPTY
 
-  // While the server answers. Without a window, as after a push on Android, the theme would read wrong insets.
+  // Loads the code of the signed-in screens during the request. This code needs a window. There is none if a push has
+  // launched the application on Android.
   if (getApplicationState() !== 'background' && areWindowInsetsKnown()) void signedInStackLoader.load()
   const { actions, selectors } = launchContext.auth
   const patience = userId ? PATIENCE : undefined

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { crashReporter } from '@/platform/kits/crash-reporter'
 import { CrashReporter } from './crash-reporter'
 
-it('reports the commonest crashes', () => {
+it('reports common crashes', () => {
   const start = vi.spyOn(crashReporter, 'start')
   CrashReporter.start()
   const isIgnored = (message: string) => stringMatchesSomePattern(message, start.mock.lastCall?.[0].ignoreErrors)

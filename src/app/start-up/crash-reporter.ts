@@ -4,7 +4,7 @@ import { Session } from '@/core/session'
 import { crashReporter } from '@/platform/kits/crash-reporter'
 
 const ignoreErrors = [
-  /^undefined$/, // as a text it would also match "undefined is not a function"
+  /^undefined$/, // a regular expression, because a string would also ignore "undefined is not a function"
   'User cancelled image selection',
   'ajax error',
   'Unknown option',
@@ -28,7 +28,7 @@ export const CrashReporter = {
     Session.uuid$.pipe(distinctUntilChanged()).subscribe((uuid) => crashReporter.setExtra('UUID', uuid || null))
   },
 
-  /** Begins when the stored values are there: the models seed from them. */
+  /** Adds the user's id to crash reports. Call this after the stored values are loaded. */
   followUser(userId$: Observable<string>) {
     userId$.subscribe((userId) => crashReporter.setUser(userId || null))
   },

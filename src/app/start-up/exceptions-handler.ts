@@ -6,11 +6,11 @@ import { commonStrings } from '@/resources/strings/en/common'
 
 let isRestartOffered = false
 
-/** After a fatal script error nothing can be relied on: it is reported, and the person may start anew. */
+/** Reports a fatal error, and asks the user to restart the application, because it may not work any more. */
 export const exceptionsHandler = (error: unknown, isFatal: boolean) => {
   if (!isFatal) return
   reportException(error)
-  if (isRestartOffered) return // one error is seldom the last
+  if (isRestartOffered) return // shows only one alert, although more errors often follow
   isRestartOffered = true
   showAlert(commonStrings['restart-app-alert-title'], commonStrings['restart-app-alert-message'], [
     { text: 'Restart', onPress: restartApplication },

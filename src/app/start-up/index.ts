@@ -3,7 +3,7 @@ import { CrashReporter } from './crash-reporter'
 import { installExceptionsHandler } from './exceptions-handler'
 import { launchApplication } from './launch-application'
 
-/** What happens when the script is loaded, before anything is drawn. */
+/** Runs when the script has loaded, before anything is rendered. */
 LogBox.ignoreAllLogs()
 installExceptionsHandler()
 CrashReporter.start()

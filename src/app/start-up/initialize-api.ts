@@ -8,7 +8,6 @@ const userAgent = () => {
   return `Fernix/1.0.0 ${productName}/${appVersion} (${currentDevice}) ${httpEngine}`
 }
 
-/** Gives the REST client its host and says which hosts are in use. */
 export const initializeApi = () => {
   api.init(getCurrentHost('api'), userAgent())
   ConfigSharing.setMap({ host: api.server, streamingPushServiceHost: addHttpScheme(getCurrentHost('deviceTokens')) })

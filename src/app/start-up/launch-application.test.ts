@@ -5,7 +5,7 @@ import { launchApplication } from './launch-application'
 
 vi.mock('./authorize', () => ({ authorize: () => undefined }))
 
-it('opens the application even if an update lacks the native code for pushes', async () => {
+it('opens the application even if the native code for pushes is missing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(pushes, 'start').mockImplementation(() => {
     throw new Error('Cannot find native module')

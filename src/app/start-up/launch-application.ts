@@ -13,7 +13,7 @@ import { authorize } from './authorize'
 import { initializeApi } from './initialize-api'
 import { startCoreServices } from './start-core-services'
 
-/** More than a sign-in takes that gets no answer. */
+/** In ms. The time limit for a step that runs in `attempt`. */
 const LONGEST_STEP = 30_000
 
 const reportFailure = (error: unknown) =>
@@ -23,7 +23,10 @@ const reportFailure = (error: unknown) =>
     payload: { error },
   })
 
-/** A step that fails or hangs is reported, and the next one begins: the application always opens. */
+/**
+ * Runs a step of the launch. Only logs an error if the step fails or takes too long, so that the application always
+ * opens.
+ */
 const attempt = async <T>(step: () => T) => {
   try {
     return await lastValueFrom(defer(async () => step()).pipe(timeout(LONGEST_STEP)))
@@ -32,10 +35,11 @@ const attempt = async <T>(step: () => T) => {
   }
 }
 
-/** From the stored values to the first screen. */
+/** Launches the application: loads the stored values, signs in, and then shows the first screen. */
 export const launchApplication = async () => {
   const startTime = Date.now()
-  void attempt(() => pushes.start(PushNotificationsHandler, getServiceHosts().deviceTokens)) // at once, before any is missed
+  // This has to be the first step, so that no push is missed.
+  void attempt(() => pushes.start(PushNotificationsHandler, getServiceHosts().deviceTokens))
   await attempt(getStorage)
   await attempt(() => Session.restore(initialLocalStorage))
   await attempt(initializeApi)

@@ -10,10 +10,13 @@ import { replacePushToken } from '@/notifications/pushes/push-token'
 import { MarketingTracker } from '../services/marketing-tracker'
 import { CrashReporter } from './crash-reporter'
 
-/** Somebody is no longer here, and no request can say so in their name. */
+/**
+ * Emits when the server refuses the session, or when another user signs in after a lost session. The server may still
+ * send pushes for the previous user to this phone.
+ */
 const sessionLost$ = merge(sessionRefused$, signedOut$.pipe(filter(({ hasSuccessor }) => hasSuccessor === true)))
 
-/** What follows the signed-in user for the life of the process. The models seed from the stored values. */
+/** Starts logging, analytics and the configuration. Call this after the stored values are loaded. */
 export const startCoreServices = () => {
   config.start(launchContext.currentUser.selectors)
   Logger.start({ getUserId: () => launchContext.auth.selectors.userId })

@@ -4,7 +4,6 @@ import { useCurrentUserId, useCurrentUserThumbnailWithType } from '@/hooks'
 import { chatAvatarSize, colors, scaleSize } from '@/resources/theme'
 import { BottomTabBarTabs, TabBarIcon } from './tab-bar-icon'
 
-/** The user's own face, or an icon as long as there is none. */
 export const AccountTabBarItem = ({ active }: { active: boolean }) => {
   const userId = useCurrentUserId()
   const { thumbnail, thumbnailType } = useCurrentUserThumbnailWithType()

@@ -7,7 +7,7 @@ import { useUnityHide } from '@/unity/view/use-unity-hide'
 import { hasVisibleTabBar } from './has-visible-tab-bar'
 import { useFastTabSwitch } from './use-fast-tab-switch'
 
-/** The floating bar. It shows on the first screens of the tabs and leaves the others the whole page. */
+/** The floating tab bar. It is hidden on all screens for which `hasVisibleTabBar` returns false. */
 export const AutoHideBottomTabBar = ({ state, navigation, ...props }: BottomTabBarProps) => {
   const isHidden = !hasVisibleTabBar(state.routes[state.index])
   useUnityHide(isHidden)

@@ -13,7 +13,7 @@ const tabRoots = new Set<string>([
   TotemRoutes.TotemCustomization,
 ])
 
-/** The screen in front in a tab, or the one it is about to open. */
+/** Returns the name of the focused screen in a tab. Before the tab's first render, this may be the tab's own name. */
 const focusedScreen = (tab: TabRoute) => getFocusedRouteNameFromRoute(tab) ?? tab.name
 
 export const hasVisibleTabBar = (tab?: TabRoute) => tab !== undefined && tabRoots.has(focusedScreen(tab))

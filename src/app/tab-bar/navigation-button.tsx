@@ -6,7 +6,10 @@ import { AppRoutes } from '@/navigation/routes'
 import { zIndex } from '@/resources/theme'
 import { unityViewService } from '@/unity/view/unity-view-service'
 
-/** A tab's button beside the 3D view: stays above it, and brings it back into the bar from wherever a screen has it. */
+/**
+ * A tab's button on phones with a 3D view. If the user leaves the shop with this button, the 3D view moves back into
+ * the tab bar.
+ */
 export const NavigationButton = ({ name, onPress, style, ...props }: BottomTabBarButtonProps & { name: AppRoutes }) => {
   const isInShop = useNavigationState(({ routes, index }) => routes[index]?.name === AppRoutes.ShopTab)
 

@@ -20,7 +20,7 @@ const pictures = {
 interface TabBarIconProps {
   type: BottomTabBarTabs
   active: boolean
-  /** A dot for what the user hasn't seen yet. */
+  /** Whether to show a dot on the icon, which means that this tab has something new. */
   showIndicator?: boolean
 }
 

@@ -5,14 +5,14 @@ import { runAfterFirstScreen } from '@/core/first-screen'
 const LONGEST_WAIT = 10_000
 
 interface TabContentProps {
-  /** A long list measures its rows before it shows them: it has to run before its first visit. */
+  /** Whether the tab's effects run before the user opens the tab. Long lists need this to measure their rows. */
   runsAhead: boolean
   children: ReactNode
 }
 
 /**
- * Draws a tab in idle time before its first visit, and loads its code: the visit then shows it within a frame.
- * Unless it runs ahead, nothing of it runs until then, so it asks the back end for nothing.
+ * Renders a tab in advance, so that it opens at once. Effects, such as requests, wait until the user opens the tab,
+ * unless `runsAhead` is true.
  */
 export const TabContent = ({ runsAhead, children }: TabContentProps) => {
   const isFocused = useIsFocused()

@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-it('lights a pressed tab up first, and opens it in the next frame', async () => {
+it('highlights a pressed tab first, and opens it in the next frame', async () => {
   const bar = aBar()
   await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
   expect(bar.now.index).toBe(1)
@@ -46,7 +46,7 @@ it('lights a pressed tab up first, and opens it in the next frame', async () => 
   expect(tabs.dispatch).toHaveBeenCalledOnce()
 })
 
-it('keeps a screen that opens above the tabs between the press and the next frame', async () => {
+it('doesn’t switch tabs if another screen opens before the next frame', async () => {
   const bar = aBar()
   await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
   tabs.isFocused.mockReturnValueOnce(false)
@@ -56,7 +56,7 @@ it('keeps a screen that opens above the tabs between the press and the next fram
   expect(bar.now.index).toBe(0)
 })
 
-it('takes a press back with the back key, also before the tab has opened', async () => {
+it('doesn’t open a pressed tab if the user then presses the back key', async () => {
   const bar = aBar()
   await act(async () => bar.now.dispatch(CommonActions.navigate('Friends')))
   await act(async () => backKey.press())

@@ -8,7 +8,7 @@ import { onBackKey } from '@/platform/touch/back-key'
 type Navigation = Pick<BottomTabBarProps['navigation'], 'dispatch' | 'getState' | 'isFocused'>
 type Action = Parameters<Navigation['dispatch']>[0]
 
-/** The tab that the bar asks for when it is pressed. */
+/** The index of the tab that the user has pressed. */
 const pressedTab = (navigation: Navigation, action: Action) => {
   const name = typeof action === 'object' && action.payload && 'name' in action.payload && action.payload.name
   const { routes, index } = navigation.getState()
@@ -17,8 +17,8 @@ const pressedTab = (navigation: Navigation, action: Action) => {
 }
 
 /**
- * Lights a pressed tab up in the very next frame, also on slow phones, and shows its screens if it can. All else that
- * changes with the tab takes longer, and follows then.
+ * Highlights a pressed tab first, and navigates in the next frame. The navigation takes longer, especially on slow
+ * phones.
  */
 export const useFastTabSwitch = (currentIndex: number, navigation: Navigation) => {
   const [press, setPress] = useState<{ index: number; action: Action }>()
@@ -32,7 +32,7 @@ export const useFastTabSwitch = (currentIndex: number, navigation: Navigation) =
   useEffect(() => {
     if (!press) return
     const stopWaiting = whenRendered(() => {
-      // A screen that has opened above the tabs meanwhile stays: changing them beneath it would close it.
+      // If another screen has opened above the tabs, the tab stays the same. Changing the tab would close that screen.
       if (navigation.isFocused()) navigation.dispatch(press.action)
       setPress(undefined)
     })

@@ -6,19 +6,21 @@ type IsActionEnabled = (route: string, isSignedInByToken: boolean) => boolean
 
 export interface ActionOnAppInit {
   action: { (payload: ActionOptions): void; type: string }
-  /** Runs again when the server answers after a long outage. */
+  /** Whether the action is dispatched again after a long outage of the connection. */
   fetchAfterWsReconnectionFlag?: boolean
-  /** Whether the start-up run dispatches it; always, when left out. */
+  /** Whether to dispatch the action at launch and after a sign-in. If undefined, the action is always dispatched. */
   getIsActionEnabled?: IsActionEnabled
 }
 
-/** With a stored session the data is stored, too. */
+/**
+ * For data that is stored on the phone. It is fetched after a new sign-in, but not at a launch with a stored session.
+ */
 export const enableActionOnlyAfterAuth: IsActionEnabled = (_route, isSignedInByToken) => !isSignedInByToken
 
 const afterAuth = { getIsActionEnabled: enableActionOnlyAfterAuth }
 const again = { fetchAfterWsReconnectionFlag: true }
 
-/** What a signed-in session reads when it begins, in this order. */
+/** The fetches for a signed-in user. Those for the first screen start first, and then the others in this order. */
 const entriesOf = ({
   currentUser,
   totems,
@@ -44,7 +46,7 @@ const entriesOf = ({
   currentUserFetchUserTotemState: {
     action: currentUser.actions.fetchUserTotemState,
     ...again,
-    getIsActionEnabled: () => false, // comes with the totem at start-up
+    getIsActionEnabled: () => false, // not needed at launch, because `fetchUserTotem` fetches the state, too
   },
   currentUserFetchUserVerificationTag: { action: currentUser.actions.fetchUserVerificationTag, ...again },
   currentUserFetchUserMedia: { action: currentUser.actions.fetchUserMedia, ...again },
@@ -61,7 +63,8 @@ const entriesOf = ({
   likesFetchLikes: {
     action: likes.actions.fetchLikes,
     ...again,
-    getIsActionEnabled: (route: string) => route !== ContactRoutes.Likes, // that screen reads them itself
+    // The screen of likes fetches the likes itself, so this isn't needed if it opens first.
+    getIsActionEnabled: (route: string) => route !== ContactRoutes.Likes,
   },
   matchesFetchMatches: { action: matches.actions.fetchMatches, ...again },
   invitesFetchInvitesBalance: { action: invites.actions.fetchInvitesBalance, ...again },
@@ -87,5 +90,5 @@ const entriesOf = ({
 
 export type ActionsOnAppInitKey = keyof ReturnType<typeof entriesOf>
 
-/** A new table each time. Reading it makes the models, so that each is there to serve its action. */
+/** Returns the fetches by name. Also creates the models that they need. */
 export const getActionsOnAppInit = () => new Map<string, ActionOnAppInit>(Object.entries(entriesOf(context)))

@@ -7,7 +7,7 @@ import { navigatorReadySubject } from '@/navigation/navigator'
 import type { BackEnd } from '../../../../server/back-end'
 import { OrderedInitActionsService } from './ordered-init-actions-service'
 
-const soon = 30_000 // on a busy machine
+const soon = 30_000 // in ms, long enough for a slow computer
 
 let backEnd: BackEnd
 beforeEach(async () => {
@@ -21,7 +21,7 @@ afterEach(async () => {
 })
 
 it(
-  'brings everything to somebody who signed in while the back end was sick',
+  'fetches the user’s data when a failing server recovers',
   async () => {
     await outcomeOf(context.auth.actions.signInByEmail, { email: 'anna@example.org', password: 'secret1' })
     const recover = backEnd.faults.fail({ method: 'GET' }, 503)

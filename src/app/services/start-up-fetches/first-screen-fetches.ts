@@ -11,7 +11,7 @@ const swipes: ActionsOnAppInitKey[] = [
   'totemsFetchTotemStatesConfig',
 ]
 
-/** What the first visible screen needs. */
+/** The data to fetch first at launch, for screens that may open then. */
 const firstWaveActionsByRoute: Partial<Record<string, ActionsOnAppInitKey[]>> = {
   [ContactRoutes.Likes]: people,
   [ContactRoutes.Contacts]: people,
@@ -43,7 +43,7 @@ const firstWaveActionsByRoute: Partial<Record<string, ActionsOnAppInitKey[]>> = 
   [SwipesRoutes.Swipes]: swipes,
 }
 
-/** The feed waits for the signed-in person's record, which only a later start finds stored. */
+/** Returns the fetches that a screen needs first. Screens without their own list use that of the feed. */
 export const getFirstScreenFetches = (route: string, isUserKnown: boolean) => {
   const wave = firstWaveActionsByRoute[route] ?? swipes
   return wave === swipes && !isUserKnown ? (['currentUserFetchUser', ...wave] as const) : wave

@@ -30,7 +30,7 @@ vi.mock('@/platform/pictures/load-image', () => ({
     }),
 }))
 
-/** Every model with every action; a fetch ends when the test says so. */
+/** Mocks all models and their actions. A fetch ends when the test calls `endFetches`. */
 vi.mock('@/context', () => {
   const actionsOf = (model: string) => new Proxy({}, { get: (_, name) => ({ type: `${model}.${String(name)}` }) })
   const selectorsOf: Partial<Record<string | symbol, object>> = { auth: session, currentUser: feed, swipes: feed }
@@ -88,7 +88,7 @@ describe('the start-up fetches', () => {
     { route: 'Account', firstWave: swipesWave },
     { route: ContactRoutes.Likes, firstWave: ['contacts.fetchContacts', 'matches.fetchMatches'] },
     { route: RootRoutes.GroupChat, firstWave: ['currentUser.fetchUserMedia'] },
-  ])('begin on $route with what it shows, then bring the rest', async ({ route, firstWave }) => {
+  ])('fetch the data of the first screen ($route) first', async ({ route, firstWave }) => {
     begin(route)
     expect(fetched()).toEqual(firstWave)
 
@@ -103,7 +103,7 @@ describe('the start-up fetches', () => {
     expect(rest.includes('likes.fetchLikes')).toBe(!isOnLikes)
   })
 
-  it('wait for the first wave 5 seconds at most', async () => {
+  it('continue after 5 seconds even if the first fetches aren’t complete', async () => {
     begin(SwipesRoutes.Swipes)
     fetched()
     await vi.advanceTimersByTimeAsync(4999)
@@ -112,7 +112,7 @@ describe('the start-up fetches', () => {
     expect(fetched()).toHaveLength(29)
   })
 
-  it('leave the connection to the first card and its photo', async () => {
+  it('continue when the feed’s first card and its photo are loaded', async () => {
     feed.isLoading$.next(true)
     begin(SwipesRoutes.Swipes)
     fetched()
@@ -125,16 +125,16 @@ describe('the start-up fetches', () => {
     expect(fetched()).toHaveLength(29)
   })
 
-  it('begin with the person whom the feed has to know', async () => {
+  it('begin with the user’s record if the feed needs it', async () => {
     feed.mentalAge = 0
     feed.isLoading$.next(true)
     begin()
     expect(fetched()).toEqual(['currentUser.fetchUser', ...swipesWave])
-    await endFetches('failed') // the feed won't come before the next try
+    await endFetches('failed') // lets the fetch of the user's record fail, so that the feed can't load
     expect(fetched()).toHaveLength(28)
   })
 
-  it('go on where no card comes', async () => {
+  it('continue if the feed has no card', async () => {
     feed.isLoading$.next(true)
     begin(SwipesRoutes.Swipes)
     fetched()
@@ -144,13 +144,13 @@ describe('the start-up fetches', () => {
     expect(fetched()).toHaveLength(29)
   })
 
-  it('leave out what a stored session has already', async () => {
+  it('leave out data that is stored on the phone', async () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
     await endFetches()
     expect(fetched().filter((name) => onlyAfterAuth.includes(name))).toEqual([])
   })
 
-  it('are repeated where they failed, until they succeed', async () => {
+  it('are repeated until they succeed', async () => {
     begin(SwipesRoutes.Swipes)
     fetched()
     await endFetches('failed')
@@ -166,7 +166,7 @@ describe('the start-up fetches', () => {
     expect(fetched()).toEqual([])
   })
 
-  it('are asked again as soon as the back end is found, if they failed', async () => {
+  it('are repeated as soon as the server is reachable again', async () => {
     begin(SwipesRoutes.Swipes, AuthMethods.SignInToken)
     await endFetches('failed')
     fetched()
@@ -174,7 +174,7 @@ describe('the start-up fetches', () => {
     expect(fetched()).toEqual(['currentUser.fetchUserTotem'])
   })
 
-  it('end with the session', async () => {
+  it('stop at the sign-out', async () => {
     OrderedInitActionsService.start()
     OrderedInitActionsService.stop()
     navigatorReadySubject.next(true)
@@ -188,7 +188,7 @@ describe('the start-up fetches', () => {
     expect(fetched()).toEqual([])
   })
 
-  it('bring what may have changed unheard during a long outage, also long after the start', async () => {
+  it('fetch changed data after a long outage', async () => {
     begin(SwipesRoutes.Swipes)
     await endFetches()
     await endFetches()

@@ -30,7 +30,7 @@ const LONGEST_FIRST_WAVE = 5000
 const tries$ = ({ action }: ActionOnAppInit) => repeatUntilDone(action, {})
 const laterTries$ = ({ action }: ActionOnAppInit) => repeatUntilDone(action, {}, { isInBackground: true })
 
-/** First what the visible screen needs, then everything else. */
+/** Fetches the data of the visible screen first, and then the other data. */
 const run$ = defer(() => {
   const isSignedInByToken = context.auth.selectors.authMethod === AuthMethods.SignInToken
   const route = Navigator.currentRoute || SwipesRoutes.Swipes
@@ -57,13 +57,16 @@ const logFailure = (error: unknown) =>
     payload: { error: errorText(error) },
   })
 
-/** Too much may have happened during a long outage for the server to tell it event by event. */
+/** Fetches data again after a long outage, because the phone may have missed server events. */
 const fetchAfterOutage = () => {
   const entries = [...getActionsOnAppInit().values()]
   return merge(...entries.filter(({ fetchAfterWsReconnectionFlag }) => fetchAfterWsReconnectionFlag).map(laterTries$))
 }
 
-/** Reads a signed-in user's data, and the part of it that may have changed unheard again after a long outage. */
+/**
+ * Fetches the signed-in user's data at launch and after the sign-in. After a long outage, fetches again what may have
+ * changed.
+ */
 export const OrderedInitActionsService = createService(() => {
   const start$ = Navigator.navigatorReady$.pipe(filter(Boolean), take(1))
   const running = wsEvents.longOutages$.pipe(switchMap(fetchAfterOutage)).subscribe()

@@ -1,10 +1,13 @@
 import { scaleSize } from '@/resources/theme'
 
 export const TOTEM_RING_SIZE = scaleSize(79)
-/** The ring takes more of the bar than an icon, or it would crowd those beside it. */
+/** Makes the totem's button in the tab bar wider than its ring, so that the ring doesn't touch the icons next to it. */
 export const totemTabItemStyle = { flexBasis: TOTEM_RING_SIZE + scaleSize(12), flexGrow: 0, flexShrink: 0 }
 
-/** A place around the middle of the ring; `lift` raises it. Sizes as they are drawn. */
+/**
+ * Returns the style that centres an element in the ring. `lift` moves the element up. All sizes have to be scaled
+ * already.
+ */
 export const getCentredStyle = (width: number, height = width, lift = 0) => ({
   height,
   left: (TOTEM_RING_SIZE - width) / 2,

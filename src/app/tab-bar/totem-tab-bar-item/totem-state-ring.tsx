@@ -5,7 +5,6 @@ import { useBarsStateProgress } from '@/hooks'
 import { palette } from '@/resources/theme'
 import { getCircleStyle, TOTEM_RING_SIZE } from './ring-layout'
 
-/** How the totem feels: the colours of its three needs, side by side. */
 export const TotemStateRing = () => {
   const { appetiteProgress, communicationProgress, leisureProgress } = useBarsStateProgress()
   const appetite = getColorForProgressBar(appetiteProgress)

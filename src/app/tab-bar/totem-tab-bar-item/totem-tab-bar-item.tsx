@@ -18,7 +18,7 @@ import { hasVisibleTabBar } from '../has-visible-tab-bar'
 import { getCentredStyle, getCircleStyle, TOTEM_RING_SIZE } from './ring-layout'
 import { TotemStateRing } from './totem-state-ring'
 
-/** The raised button in the middle of the bar: the user's totem in a ring, live where there is a 3D view. */
+/** The raised button in the middle of the tab bar. It shows the user's totem in a ring. */
 export const TotemTabBarItem = ({ children: _, style: _style, ...button }: BottomTabBarButtonProps) => {
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isNotUnityScreen = useNavigationState(({ routes, index }) => routes[index]?.name !== AppRoutes.TotemTab)
@@ -28,13 +28,14 @@ export const TotemTabBarItem = ({ children: _, style: _style, ...button }: Botto
   const hasRoom = areTabsInFront && isBarShown && isNotUnityScreen
   const placeholder = useUnityViewPlacement(UnityViewPosition.NavBar, isUnityEnabled && hasRoom)
 
-  const isOpen = button['aria-selected'] // as soon as it is pressed
+  const isOpen = button['aria-selected'] // becomes true as soon as the user presses the button, before the screen opens
 
   const { friendship, ...look } = useCurrentUserTotem()
   const picture = useTotemImageUri(look)
 
   const press: typeof button.onPress = (event) => {
-    if (isUnityEnabled && isNotUnityScreen) unityViewService.applyTopBarCoordinates() // the shop's room stays behind
+    // Moves the 3D view from the shop into the tab bar at once, so that the shop's room disappears.
+    if (isUnityEnabled && isNotUnityScreen) unityViewService.applyTopBarCoordinates()
     button.onPress?.(event)
   }
 
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     borderRadius: TOTEM_RING_SIZE / 2,
     height: TOTEM_RING_SIZE,
-    outlineOffset: scaleSize(4), // browsers mark the focus with it, else the outer ring covers that
+    outlineOffset: scaleSize(4), // keeps the browser's focus outline outside the outer ring
     top: (tabBarHeight - TOTEM_RING_SIZE) / 2,
     width: TOTEM_RING_SIZE,
   },
