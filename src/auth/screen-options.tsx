@@ -7,10 +7,10 @@ import { HeaderBackButton } from '@/navigation/screen-options/header-back-button
 import { signInStrings } from '@/resources/strings/en/sign-in'
 import { colors } from '@/resources/theme'
 
-/** Also the ground while the screen's code loads. */
+/** The background of a screen. It is visible while the code of the screen is loading. */
 const cardStyle = { backgroundColor: colors.brandGround, flex: 1 }
 
-/** A flat header of the form's own colour, with nothing but the way back. */
+/** The header has the colour of the form, and contains only a back button. */
 export const authFormScreenOptions: StackNavigationOptions = {
   headerStyle: { backgroundColor: colors.brandGround },
   headerTintColor: colors.onColor,
@@ -31,7 +31,7 @@ export const legalDocumentScreenOptions = ({
   title: signInStrings[route.params?.type === Documentation.Privacy ? 'privacy-policy' : 'terms-of-use'],
 })
 
-/** Who was found to be under age stays on the screen that says so. */
+/** Users who are blocked because of their age can't swipe back from this screen. */
 export const eighteenPlusScreenOptions = ({ route }: ScreenOptionsProps<'EighteenPlus'>): StackNavigationOptions => ({
   headerShown: false,
   gestureEnabled: !route.params?.ageLessThanEighteen,

@@ -12,15 +12,15 @@ import { useValidatedField } from './use-validated-field'
 
 interface CredentialsFormProps {
   submitTitle: string
-  /** Lets the phone propose a strong password instead of a stored one. */
+  /** Set this if the user chooses a new password. The phone can then suggest a strong password. */
   isNewPassword?: boolean
   onSubmit: (credentials: { email: string; password: string }) => void
-  /** The refusals that this form can explain. */
+  /** The texts for specific errors. For all other errors, the form shows a general text. */
   refusals: Partial<Record<AuthErrors, string>>
   children?: ReactNode
 }
 
-/** E-mail and password, checked while typing. Stays until the session has exchanged the screens. */
+/** A form to sign in or sign up with an e-mail address and a password. */
 export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals, children }: CredentialsFormProps) => {
   const email = useValidatedField(isEmailValid, strings['error-message-email'])
   const password = useValidatedField(isPasswordValid, strings['error-message-password'])
@@ -77,7 +77,7 @@ export const CredentialsForm = ({ submitTitle, isNewPassword, onSubmit, refusals
         autoComplete={isNewPassword ? 'new-password' : 'current-password'}
         textContentType={isNewPassword ? 'newPassword' : 'password'}
         returnKeyType="go"
-        submitBehavior="submit" // a refusal leaves the focus where it was
+        submitBehavior="submit" // keeps the focus, so that the user can correct the password
         onSubmitEditing={submit}
       />
       {children}

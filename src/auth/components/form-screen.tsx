@@ -16,14 +16,14 @@ import { colors } from '@/resources/theme'
 
 interface FormScreenProps {
   children: ReactNode
-  /** Why the form as a whole was refused: below its fields, and in sight also on a low screen with its keyboard. */
+  /** An error message below the fields. The form scrolls until the message is visible. */
   refusal?: string
   isBusy?: boolean
-  /** Stays in sight at the bottom edge, or on top of the keyboard. */
+  /** The button is always visible: at the bottom of the screen, or above the keyboard. */
   button: ReactNode
 }
 
-/** The ground of the forms before sign-in. What the keyboard would cover can be scrolled to. */
+/** The layout of forms for users who aren't signed in. The user can scroll to fields behind the keyboard. */
 export const FormScreen = ({ children, refusal, isBusy = false, button }: FormScreenProps) => {
   const keyboardHeight = useKeyboard()
   const form = useRef<ScrollViewInstance>(null)

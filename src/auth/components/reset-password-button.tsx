@@ -3,7 +3,7 @@ import { Button } from '@/components/button/button'
 import { strings } from '@/resources/strings'
 import { bottomInset } from '@/resources/theme'
 
-/** Fades while the form shows what is wrong with an entry. */
+/** The button of a form to reset the password. It is disabled while the form shows an error for an invalid entry. */
 export const ResetPasswordButton = ({ hasError, onPress }: { hasError: boolean; onPress: () => void }) => (
   <Button
     title={strings['reset-password']}

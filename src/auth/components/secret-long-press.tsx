@@ -9,7 +9,7 @@ interface HiddenPressProps {
   children: ReactNode
 }
 
-/** For those who know: the finger has to rest here for five seconds, and nothing hints at it. */
+/** Adds a hidden function to its content. `onPress` is called after a press of five seconds. */
 export const SecretLongPress = ({ onPress, children }: HiddenPressProps) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const start = useRef({ pageX: 0, pageY: 0 })

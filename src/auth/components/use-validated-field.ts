@@ -1,13 +1,16 @@
 import { useState } from 'react'
 
-/** One entry of a form: what was typed, and what is wrong with it once somebody has had the chance to get it right. */
+/**
+ * The state of a text field. If the text is invalid, an error appears when the user leaves the field or submits the
+ * form, not while typing.
+ */
 export const useValidatedField = (isValid: (text: string) => boolean, invalidText: string) => {
   const [text, setText] = useState('')
   const [error, setError] = useState('')
   const value = text.trim()
 
   return {
-    /** As typed, with blanks at the ends. */
+    /** The text as the user has typed it. `value` is the same text without spaces at both ends. */
     text,
     value,
     error,
@@ -17,7 +20,7 @@ export const useValidatedField = (isValid: (text: string) => boolean, invalidTex
       if (isValid(typed.trim())) setError('')
     },
     onBlur: () => setError(value === '' || isValid(value) ? '' : invalidText),
-    /** An error from the attempt before goes, too. */
+    /** Returns whether the value is valid, and shows or removes the error. */
     check: () => {
       setError(isValid(value) ? '' : invalidText)
       return isValid(value)

@@ -8,7 +8,7 @@ const valuesIn = (entries: unknown) =>
     ? entries.filter(isRecord).flatMap(({ value }) => (typeof value === 'string' ? [value] : []))
     : []
 
-/** The hosts to choose from, by kind: those that a developer added before, else the configured one. */
+/** Returns the hosts to choose from, as one list per service. By default, a list contains only the configured host. */
 export const loadHostLists = () => {
   const stored = initialLocalStorage[StorageKeys.ApiHostsList]
   return configurableServices.map(({ service }, kind) => {

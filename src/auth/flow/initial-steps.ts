@@ -6,9 +6,9 @@ import { RegistrationQuizRoutes } from '@/navigation/routes'
 
 export const trackUnder18Press = () => Annals.trackEventWithoutAuth(AnnalsEvents.NotOver18Pressed)
 
-/** The quiz opens at once; what it asks is there by the third screen. */
+/** Opens the first screen of the quiz, and fetches the questions for the later screens. */
 export const startQuiz = () => {
-  launchContext.auth.actions.resetError() // one from before isn't about the account that this leads to
+  launchContext.auth.actions.resetError() // removes the error of an earlier sign-in
   resetQuizTemporaryData()
   launchContext.quiz.actions.fetchQuizQuestions()
   Navigator.navigate(RegistrationQuizRoutes.NameQuestion)

@@ -15,7 +15,7 @@ afterEach(() => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
 })
 
-it('takes the application down for a second while its back end changes', async () => {
+it('restarts the application when the API host changes', async () => {
   const changeHost = vi.spyOn(ConfigProvider, 'changeHost').mockResolvedValue()
   await setHosts(['api.other.localhost'], '')
   expect(changeHost).toHaveBeenCalledOnce()
@@ -26,7 +26,7 @@ it('takes the application down for a second while its back end changes', async (
   expect(await load(StorageKeys.ApiHost)).toBe('api.other.localhost')
 })
 
-it('changes the other hosts without a restart, and leaves alone what is empty', async () => {
+it('changes the chat host without a restart', async () => {
   const [, pushHost] = getCurrentHosts()
   await setHosts([ownHost(), '', 'chat.other.localhost'], '60000')
 
@@ -35,7 +35,7 @@ it('changes the other hosts without a restart, and leaves alone what is empty', 
   expect(initialLocalStorage[StorageKeys.NotificationsScreenTimeDiff]).toBe(60_000)
 })
 
-it('goes back to the configured hosts', async () => {
+it('resets all hosts to their configured values', async () => {
   const configured = getCurrentHosts()
   await setHosts(['a.localhost', 'b.localhost', 'c.localhost', 'd.localhost', 'http://e.localhost/'], '1')
   await resetHosts()

@@ -12,7 +12,9 @@ import {
 import { addHttpScheme } from '@/core/hosts'
 import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 
-/** In the order of the screen, which is also their number in the stored lists. */
+/**
+ * The services whose hosts developers can change. Don't change the order, because the positions are keys in storage.
+ */
 export const configurableServices: { placeholder: string; service: ServiceWithChangeableHost }[] = [
   { placeholder: 'api host', service: 'api' },
   { placeholder: 'cps host', service: 'deviceTokens' },
@@ -32,7 +34,7 @@ export const getNotificationReminderInterval = () =>
 
 const RESTART_PAUSE = 1000
 
-/** The application is taken down meanwhile, so that nothing of the old host stays on a screen. */
+/** Changes the API host, and remounts the application, so that no old data stays visible. */
 const pointTo = (host: string) => {
   bootstrap.setInitialized(false)
   api.setHostAndServer(host)
@@ -41,7 +43,7 @@ const pointTo = (host: string) => {
   setTimeout(() => bootstrap.setInitialized(true), RESTART_PAUSE)
 }
 
-/** An empty entry leaves its host as it is. */
+/** Changes the host of each service in `configurableServices`. An empty text keeps the current host. */
 export const setHosts = async (hosts: string[], timeDiff: string) => {
   const milliseconds = Number(timeDiff)
 

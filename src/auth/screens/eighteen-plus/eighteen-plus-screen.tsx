@@ -18,7 +18,9 @@ const liftBlock = () => {
   Navigator.navigate(RootRoutes.App)
 }
 
-/** Says that this is for adults. Whoever was found to be under age stays here, with a way to the support team. */
+/**
+ * Says that the application is for adults. Users who are blocked because of their age can't go back from this screen.
+ */
 export const EighteenPlusScreen = () => {
   const { ageLessThanEighteen: isBlocked = false } = useParams<'EighteenPlus'>()
   const { goBack } = useNavigation()

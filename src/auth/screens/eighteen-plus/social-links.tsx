@@ -29,7 +29,7 @@ const SocialButton = ({ name, icon, link, size }: SocialButtonProps) => {
   )
 }
 
-/** Ways to stay in touch; for the blocked also the way to have a mistake put right. */
+/** Links to social networks. Users who are blocked because of their age also see a button for the support chat. */
 export const SocialLinks = ({ isBlocked }: { isBlocked: boolean }) => {
   const { instagram, tiktok } = config.config.links
   const size = isBlocked ? 44 : 64

@@ -14,7 +14,7 @@ const signUp = (credentials: { email: string; password: string }) => {
   context.auth.actions.signUpByEmail(credentials)
 }
 
-/** Opens the account, too, that somebody has forgotten about. */
+/** Creates an account. If the account exists already and the password is correct, signs the user in. */
 export const EmailSignUpScreen = () => {
   const [isTaken, setIsTaken] = useState(false)
   useDisabledBackButton()

@@ -17,7 +17,7 @@ import { hostFieldStyle } from './host-field-style'
 
 const timeDiffLabel = 'Notifications screen time diff in ms'
 
-/** For developers: points the application at another back end. */
+/** Lets developers change the servers that the application uses. */
 export const EndpointsModal = () => {
   const { goBack } = useNavigation()
   const [lists, setLists] = useState(loadHostLists)
@@ -32,7 +32,7 @@ export const EndpointsModal = () => {
     if (lists[kind]?.includes(host)) return
     setLists(lists.map((hosts, place) => (place === kind ? [...hosts, host] : hosts)))
   }
-  /** Closes first: a new host takes the navigation down, and then there is nothing left to close. */
+  /** Closes this sheet before the hosts change, because a new API host unmounts all screens. */
   const closeAnd = (change: () => Promise<void>) => () => {
     goBack()
     void change()

@@ -11,11 +11,11 @@ interface HostFieldProps {
   isOpen: boolean
   onOpen: () => void
   onClose: () => void
-  /** Also gets a host that isn't in the list yet. */
+  /** Called with the chosen host. This can be a new host that isn't in `hosts`. */
   onChoose: (host: string) => void
 }
 
-/** Shows the host chosen; open, it is the search field of its list, and what was typed can be added. */
+/** A field to choose a host. While open, it shows a search field and a list. The user can also add a new host. */
 export const HostField = ({ placeholder, value, hosts, isOpen, onOpen, onClose, onChoose }: HostFieldProps) => {
   const [search, setSearch] = useState('')
   const typed = search.trim()

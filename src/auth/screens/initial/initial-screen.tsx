@@ -26,7 +26,7 @@ const admitAge = () => {
 const signIn = () => Navigator.navigate(RootRoutes.SignInModal)
 const openEndpoints = () => Navigator.navigate(RootRoutes.EndpointsModal)
 
-/** The first thing that anybody sees: an invitation into the quiz. */
+/** The welcome screen for users who aren't signed in. The button "Next" opens the quiz. */
 export const InitialScreen = () => (
   <View style={styles.screen}>
     <View style={styles.stage}>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     paddingBottom: bottomInset + 24,
     paddingHorizontal: 24,
   },
-  /** The picture stands on the texts; on a low screen its upper end goes out of sight. */
+  /** The area for the picture above the texts. On small phones, the upper part of the picture is cut off. */
   stage: { flex: 1, marginHorizontal: -24 },
   totems: { aspectRatio: 390 / 470, bottom: -24, height: 'auto', position: 'absolute', width: '100%' },
   top: {
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     top: topInset + 20,
   },
   small: { borderRadius: 18, height: 36, paddingHorizontal: 16, width: 'auto' },
-  /** On a low screen the picture reaches beneath it. */
+  /** Darkens the picture behind the button, so that the button's title is readable. */
   dim: { backgroundColor: palette.black2 },
   green: { backgroundColor: palette.screaminGreen },
   smallTitle: { fontFamily: brandFontFamilySemibold, fontSize: 13, textTransform: 'uppercase' },

@@ -10,7 +10,10 @@ import { isEmailValid } from '@/core/utilities/credentials-rules'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** Only the newest press is answered, and nobody who has left. */
+/**
+ * Finds out whether a response belongs to the newest request. Before a request, call `const isNewest = begin()`. After
+ * the response, check `isNewest()`.
+ */
 const useNewest = () => {
   const newest = useRef(0)
 
@@ -43,7 +46,7 @@ export const PasswordRecoveryScreen = () => {
     }
   }
 
-  // A request that failed can be sent again as it is.
+  // After a failed request, the button stays enabled if the address is valid, so that the user can retry.
   const isRefused = email.error !== '' && !isEmailValid(email.value)
 
   return (

@@ -5,7 +5,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 
-/** The way on is a new link, so there is nothing to press here. */
+/** Shown if the link to reset the password has expired. */
 export const LinkExpired = () => (
   <View style={styles.screen}>
     <FormTitle style={styles.title}>{strings['reset-password']}</FormTitle>

@@ -9,14 +9,14 @@ import { palette } from '@/resources/theme'
 import { LinkExpired } from './link-expired'
 import { SetNewPassword } from './set-new-password'
 
-/** Opened by the link in the mail. With the new password comes the session, which exchanges the screens. */
+/** Lets the user set a new password, and then signs the user in. A link in an e-mail opens this screen. */
 export const ResetPasswordScreen = () => {
   const { email, token } = useParams<'PasswordReset'>()
   const [isExpired, setIsExpired] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [failure, setFailure] = useState('')
 
-  useEffect(() => context.auth.actions.resetError(), []) // one from before isn't about this link
+  useEffect(() => context.auth.actions.resetError(), []) // removes the error of an earlier sign-in
   useAuthError((kind) => {
     setIsBusy(false)
     if (kind === AuthErrors.WrongToken) setIsExpired(true)

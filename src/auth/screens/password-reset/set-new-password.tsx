@@ -8,7 +8,7 @@ import { isPasswordValid } from '@/core/utilities/credentials-rules'
 import { strings } from '@/resources/strings'
 
 interface SetNewPasswordProps {
-  /** Why it didn't work just now. The entries may be right, so they can be sent again. */
+  /** The error message for the previous request. The button stays enabled, so that the user can retry. */
   failure: string
   isBusy: boolean
   setNewPassword: (password: string) => void

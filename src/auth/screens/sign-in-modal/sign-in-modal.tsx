@@ -16,7 +16,7 @@ const withoutAccount = [AuthErrors.AppleUnauthorized, AuthErrors.GoogleUnauthori
 
 const signInByEmail = () => Navigator.navigate(AuthRoutes.EmailSignIn)
 
-/** For those who have an account. With the session the signed-out screens go, and this one with them. */
+/** The sheet in which the user chooses how to sign in, for example with Google. */
 export const SignInModal = () => {
   const { signInByApple, signInByGoogle, signInBySnapchat, resetError } = context.auth.actions
   const { goBack } = useNavigation()
