@@ -14,19 +14,19 @@ import { useGifPanelSpace } from './use-gif-panel-space'
 interface ChatFrameProps {
   room: Ref<KeyboardSpaceHandle>
   composition: MessageComposition
-  /** Lies over the messages. */
+  /** The chat's header. It is rendered in front of the messages. */
   header: ReactNode
   messages: ReactNode
-  /** How far the reader is from the newest message. */
+  /** How far the user has scrolled away from the newest message, in points. */
   distance: SharedValue<number>
-  /** From how far on a way back there is offered. */
+  /** In points. Beyond this distance, the button that scrolls to the newest message is visible. */
   far: number
   showNewest: () => void
-  /** The field, and all that stands between it and the messages. */
+  /** The message field, the notices above it, and layers over the chat, such as a timer. */
   children: ReactNode
 }
 
-/** The parts of any chat, each in its place. */
+/** The layout of one-to-one chats and group chats. */
 export const ChatLayout = (props: ChatFrameProps) => {
   const { room, composition, header, messages, distance, far, showNewest, children } = props
   const [closesPanel] = useState(() => getTapProps(composition.closePanel))
@@ -48,6 +48,7 @@ export const ChatLayout = (props: ChatFrameProps) => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.background },
-  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 2 }, // also above what stands in the field
+  /** The header has to be above the icebreaker button, whose `zIndex` is 1. */
+  header: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 2 },
   messages: { flex: 1, marginTop: headerHeightWithPadding },
 })

@@ -4,24 +4,27 @@ import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-k
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 
 export interface KeyboardSpaceHandle {
-  /** Puts the keyboard away and keeps its room. Gives what lets go of that; then the keyboard may come back. */
+  /**
+   * Leaves the keyboard's space empty, and closes the keyboard on phones. Call the returned function when this space
+   * isn't needed any more.
+   */
   hold: () => () => void
 }
 
 interface KeyboardSpaceProps {
-  /** The room that stays below while there is no keyboard. */
+  /** The minimum space below the content, in points. */
   bottom: number
-  /** How much of the keyboard lies over what takes its place, and needs no room of its own. */
+  /** In points. The height of the GIF panel while the panel opens. Otherwise 0. */
   covered: number
   style?: StyleProp<ViewStyle>
   children: ReactNode
   ref?: Ref<KeyboardSpaceHandle>
 }
 
-/** As long as the keyboard needs to come back. */
+/** In ms. How long the keyboard needs to open again. */
 const RETURN = 500
 
-/** Ends where the keyboard begins, and moves with it: nothing in it is ever hidden. */
+/** A view that ends above the keyboard and moves with it, so that the keyboard doesn't cover the content. */
 export const KeyboardSpace = (props: KeyboardSpaceProps) => (
   <KeyboardProvider>
     <Room {...props} />

@@ -13,7 +13,7 @@ export const KeyboardSpace: typeof native.KeyboardSpace = ({ bottom, covered, st
 
   useImperativeHandle(ref, () => ({
     hold: () => {
-      setHeld(height) // what opens takes the focus, and so the keyboard goes
+      setHeld(height) // leaves the keyboard's space empty, so that the messages don't move
       return () => void setTimeout(setHeld, RETURN, 0)
     },
   }))

@@ -5,24 +5,24 @@ import { MultiLineText, StaticView } from '@/platform/views/plain-views'
 import { brandFontFamily, colors, deviceWidth, scaleSize } from '@/resources/theme'
 import type { ShownMessage } from './message-row-props'
 
-/** The column that comes into view when the list is dragged to the left. */
+/** The width of the column with the times. The user drags the list to the left to see this column. */
 export const messageTimeWidth = scaleSize(45)
 export const listHorizontalPadding = scaleSize(18)
 
 interface MessageItemProps {
   message: ShownMessage
-  /** The message above; nothing for the oldest one held. */
+  /** The message above this one. Undefined if this is the oldest loaded message. */
   older?: Pick<ShownMessage, 'timestamp' | 'body'>
   /** The margin between the bubbles and the edges of the screen. */
   edge?: ViewStyle
-  /** The margin to the next message. */
+  /** The margin between this message and the next. */
   gap?: ViewStyle
   children: ReactNode
 }
 
 const isIcebreaker = (message?: Pick<ShownMessage, 'body'>) => message?.body.kind === 'icebreaker'
 
-/** Puts a message to its side, the time beside it, and above it the day when one begins. */
+/** A message with its time. The first loaded message of a day and each card have the date above them. */
 export const MessageItem = (props: MessageItemProps) => {
   const { message, older, edge = styles.edge, gap = styles.gap, children } = props
   const { timestamp, isOwn, body } = message

@@ -2,66 +2,69 @@ import type { UploadProgress } from '@/api/rest/send-file'
 import type { MessageReactionType } from '@/core/enums'
 import type { RouteParams } from '@/navigation/route-params'
 
-/**
- * One message with its gestures and its menu, as any chat draws it. The list puts it to the left, to the right or into
- * the middle, and the day and the time beside it.
- */
+/** The props of a message in a chat, with its gestures and menu. */
 export interface MessageRowProps {
   message: ShownMessage
-  /** The next message is somebody else's, or there is none yet. In a group the sender's face stands here. */
+  /** False if a group's next message has the same sender. The sender's photo is then hidden. */
   isLastOfRun: boolean
   actions: MessageActions
 }
 
-/** What a message can ask of its chat: one record for all rows, the same for the chat's whole life. */
+/** What the user can do with messages. This object stays the same while the chat is open. */
 export interface MessageActions {
   reply: (key: string) => void
   edit: (key: string) => void
-  /** Of one that failed. Missing where such a message goes back into the field, as in groups. */
+  /** Sends a failed message again. Undefined in groups, because they don't keep failed messages. */
   resend?: (key: string) => void
-  /** For everyone unless told. One that failed is gone either way. */
+  /** Removes a message for everyone, or with `isForMe` for the user only. */
   remove: (key: string, options?: { isForMe: boolean }) => void
-  /** Sets the user's reaction, or takes it back. Missing where there are none, as in groups. */
+  /** Sets the user's reaction, or removes it. Undefined in groups, which have no reactions. */
   react?: (key: string, reaction: MessageReactionType | undefined) => void
-  /** Where a long press on somebody else's message reports it. */
+  /** Reports another person's message. Only defined in groups, where a long press calls it. */
   report?: (key: string) => void
   openSender?: (key: string) => void
-  /** Something covers the chat until the returned function is called. */
-  holdStill: () => () => void
+  /**
+   * Call this when something covers the chat. On phones, this closes the keyboard. Call the returned function when the
+   * chat is visible again.
+   */
+  closeKeyboard: () => () => void
 }
 
-/** What a chat shows of a message, whichever server it lies on. It is the same record until something of it changes. */
+/** A message in the form that all chats render. */
 export interface ShownMessage {
-  /** The chat's own, the same for the message's whole life. */
+  /** Identifies the message, even before the server has given it an id. */
   key: string
   isOwn: boolean
-  /** In milliseconds. */
+  /** When the message was sent, in ms. */
   timestamp: number
   body: MessageBody
   delivery: 'sending' | 'sent' | 'failed'
-  /** Of a photo or video on its way. */
+  /** The progress of an upload. Undefined if nothing is being uploaded. */
   uploadProgress?: UploadProgress
   isEdited: boolean
-  /** What it answers. */
+  /** The message that this one replies to. */
   quote?: Quote
-  /** Of the page that its text links to. */
+  /** The preview of the page that the text links to. */
   linkPreview?: LinkPreview
   reaction?: MessageReactionType
-  /** Of somebody in a group. */
+  /** The person who has sent this message. Only set for other people's messages in groups. */
   sender?: { name: string; picture?: string }
-  /** The two colours of the ground that a group's texts lie on, as "#rrggbb". */
+  /** The two colours of the gradient behind texts in groups, as "#rrggbb". */
   ground?: readonly [string, string]
 }
 
-/** Addresses may be a stranger's: `sourceOfAddress` gives credentials to our own hosts only. */
+/**
+ * The content of a message. Its URLs may come from strangers, so load them with `getMediaSource`. This function adds
+ * credentials for our own hosts only.
+ */
 export type MessageBody =
   | { kind: 'text'; text: string }
-  /** Everybody is to answer it. */
+  /** An icebreaker: a question to start a conversation. Shown in the middle of the chat. */
   | { kind: 'icebreaker'; text: string }
-  /** The service has written it to the user alone. The chat draws it by itself. */
+  /** A card that only this user sees. Only used in groups. */
   | { kind: 'card'; text: string }
   | { kind: 'support'; text: string; video?: RouteParams['CustomerSupportVideoModal']; action?: SupportAction }
-  /** "pack/file" */
+  /** `sticker` is the pack and the file, such as "pride/flag.png". */
   | { kind: 'sticker'; sticker: string }
   | { kind: 'gif'; address: string }
   | { kind: 'photo'; picture: MessagePicture; viewer: RouteParams['PhotoMessageModal'] }
@@ -72,32 +75,36 @@ interface SupportAction {
   uri: string
 }
 
-/** A photo, or the still of a video. */
+/** A photo, or the still image of a video. */
 export interface MessagePicture {
-  /** Width divided by height; has to be measured where it's missing. */
+  /** Width divided by height. If undefined, the loaded preview is measured. */
   aspectRatio?: number
-  /** Small, and there first. */
+  /** The URL of the version that is shown first, usually a small or local one. Empty if there is none. */
   preview: string
-  /** For a place of this size. */
+  /**
+   * Returns the URL of the picture, if possible in this size. `width` and `height` are in device pixels. The URL can be
+   * empty, for example if the picture only loads after a tap.
+   */
   addressAt: (width: number, height: number) => string
 }
 
-/** What a page says of itself. */
+/** The title, description and image that a web page provides for previews. */
 export interface LinkPreview {
   link: string
   title?: string
   description?: string
-  /** An address, and its width divided by its height. */
   image?: string
+  /** The image's width divided by its height. */
   aspectRatio?: number
 }
 
 export interface Quote {
-  /** Missing when the message is gone and only that is said. */
+  /** The name of the message's author. Can be undefined, for example if the message was deleted. */
   author?: string
-  /** The text, or what stands for a picture. */
+  /** The message's text, or a word such as "Photo" for a message without text. */
   line: string
-  /** The address of a picture, or "pack/file" of a sticker. */
+  /** The URL of the message's picture. */
   picture?: string
+  /** The message's sticker, as "pack/file". */
   sticker?: string
 }

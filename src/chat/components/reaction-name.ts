@@ -1,4 +1,4 @@
 import type { MessageReactionType } from '@/core/enums'
 
-/** "red heart", for screen readers. */
+/** The name of a reaction for screen readers, such as "red heart". */
 export const getReactionName = (reaction: MessageReactionType) => reaction.replace(/[A-Z]/g, ' $&').toLowerCase()

@@ -5,25 +5,26 @@ import { bottomInset } from '@/resources/theme'
 import type { MessageComposition } from './composer/message-composition'
 import { gifPanelHeight } from './panel/gif-panel-sizes'
 
-/** As long as a keyboard needs to come or to go. */
+/** In ms. A keyboard needs this long to open or close. */
 const CHANGE = 500
 
 const settled = { bottom: bottomInset, covered: 0 }
 const keyboardGoes = { bottom: bottomInset, covered: gifPanelHeight }
 const keyboardComes = { bottom: bottomInset + gifPanelHeight, covered: 0 }
 
-let hasKeyboard = false // nothing comes on a computer
+/** Whether the on-screen keyboard has opened since the launch. */
+let hasKeyboard = false
 onKeyboardHeight((height) => {
   hasKeyboard ||= height > 0
 })
 
-/** Somebody is about to type on the screen. */
+/** Whether the on-screen keyboard is probably open or about to open. False until it has opened for the first time. */
 export const isKeyboardExpected = (field: MessageComposition['field']) =>
   hasKeyboard && field.current?.isFocused() === true
 
 /**
- * The panel stands in the keyboard's place. While one gives way to the other they share their room: else the field would
- * leap over both, or fall to the bottom in between.
+ * Returns the space below the chat, as props for `KeyboardSpace`. Without this hook, the message field would jump when
+ * the GIF panel and the keyboard replace each other.
  */
 export const useGifPanelSpace = ({ isPanelOpen$, field }: MessageComposition) => {
   const isOpen = useStream(isPanelOpen$)

@@ -1,5 +1,5 @@
 import { context } from '@/context'
 
-/** A message as it is now, for whoever doesn't follow it. */
+/** Returns the current state of a message, without a subscription. Undefined if the message isn't loaded. */
 export const getLoadedMessage = (userId: string, tag: string | undefined) =>
   tag === undefined ? undefined : context.messages.store.messages.state.users.get(userId)?.messages.get(tag)

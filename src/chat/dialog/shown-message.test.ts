@@ -34,15 +34,15 @@ describe('a message', () => {
       { reference: 'photo:///p1', media: { aspectRatio: 1.5 } },
       { kind: 'photo', picture: { aspectRatio: 1.5 }, viewer: { senderId: PEER, recipientId: ME, basename: 'p1' } },
     ],
-  ])('with %j is shown as %j', (meta, body) => {
+  ])('with the metadata %j is shown as %j', (meta, body) => {
     expect(received(meta, 'Hi').body).toMatchObject(body)
   })
 })
 
 const picture = (reference: string) => toQuote({ id: '1', userName: 'Ann', reference } as QuotedMessage)?.picture
 
-describe('what a stranger’s quote names', () => {
-  it('is asked for at our own host, if it is a picture of a chat', () => {
+describe('a media reference from another user', () => {
+  it('loads from our own host if it is a chat photo', () => {
     const path = '/dialogs/usermedia/7/8/photos/p1.32x32'
     expect(picture(`photo:///https://evil.example.org${path}`)).toMatch(
       /^http:\/\/api\d*\.localhost:4000\/dialogs\/usermedia\/7\/8\/photos\/p1\.32x32$/,
@@ -53,15 +53,15 @@ describe('what a stranger’s quote names', () => {
     'photo:///https://api.localhost:4000/users/7/logout',
     'photo:///https://api.localhost:4000/dialogs/usermedia/../../users/7.32x32',
     'video:///https://evil.example.org/video.32x32',
-  ])('is no picture: %s', (reference) => expect(picture(reference)).toBeUndefined())
+  ])('isn’t shown as a picture if it is %s', (reference) => expect(picture(reference)).toBeUndefined())
 
-  it('never brings the user’s credentials to an animated picture', () => {
+  it('isn’t loaded as a GIF from the API host', () => {
     expect(getGifUrl('giphy://media.example.org/a/b.gif?key=1#x')).toBe('https://media.example.org/a/b.gif')
     expect(getGifUrl('giphy://api.localhost:4000/users/7')).toBe('')
     expect(getGifUrl('giphy://user@evil.example.org/a')).toBe('')
   })
 
-  it('loads by itself only from where animated pictures lie, once that is known', () => {
+  it('loads without a tap only from the GIF hosts in the configuration, if there are any', () => {
     const reference = 'giphy://tracker.example.org/a.gif'
     const { animatedPictureHosts } = config.config
     const isQuoted = () => toQuote({ id: '1', userName: 'Ben', reference })?.picture !== undefined

@@ -53,7 +53,7 @@ const deliveryOf = (message: DialogMessage) => {
 
 const made = new WeakMap<DialogMessage, ShownMessage>()
 
-/** A message of two people as its row shows it: the same record for the same message. */
+/** Converts a message of a one-to-one chat for rendering. Returns the same object for the same message. */
 export const toShownMessage = (message: DialogMessage): ShownMessage => {
   const known = made.get(message)
   if (known) return known

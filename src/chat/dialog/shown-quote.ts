@@ -8,8 +8,8 @@ import { strings } from '@/resources/strings'
 import type { Quote } from '../components/message-row-props'
 
 /**
- * The address of an animated picture: the host and the path that a reference names, and nothing else of it. None lies at
- * our own host, where the user's credentials would come along.
+ * Returns the URL of a GIF for a reference such as "giphy://media.example.org/a.gif?key=1", without the parameters. The
+ * result is empty for an invalid reference, and for our own hosts.
  */
 export const getGifUrl = (reference = '') => {
   const [, host, path] = /^giphy:\/\/([\w.:-]+)(\/[^?#]*)/.exec(reference) ?? []
@@ -17,8 +17,8 @@ export const getGifUrl = (reference = '') => {
 }
 
 /**
- * Of a quoted photo or the still of a video. Whoever wrote the quote could name any address, so only what names a medium
- * of a chat is taken from it, and asked for at our own host.
+ * The URL of a quoted photo, or of a quoted video's still image. Strangers can write any URL into a quote, so this
+ * creates a new URL on our own host.
  */
 const quotedMediaAddress = (reference: string) => {
   const media = /\/dialogs\/usermedia\/(\d+)\/(\d+)\/(photos|videos)\/([^/.]+)[^.]*(\.\d+x\d+)$/.exec(reference)
@@ -39,7 +39,7 @@ const quotedGifAddress = (reference: string) => {
 const pictureOf = (type: MessageType, reference = '') =>
   (type === MessageType.Gif ? quotedGifAddress(reference) : quotedMediaAddress(reference)) || undefined
 
-/** What an answer shows of the message that it is about; nothing where nothing is known of that. */
+/** Converts the quoted message of a reply for rendering. Undefined if the type of that message isn't known. */
 export const toQuote = (reply: QuotedMessage): Quote | undefined => {
   const { userName: author, text = '', reference } = reply
   const type = getReplyMessageType(reply)

@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 
-/** The file names of each pack. */
+/** The file names of the stickers in each pack. */
 export const useStickers = () => useStream(context.constants.selectors.stickersConfig$)
 
-/** What can be asked at the beginning, in general or in the pride group. A chat asks again for what couldn't be read. */
+/** The icebreakers, which are questions to start a chat with. The pride group has its own questions. */
 export const useIcebreakers = (isPride = false) => {
   useEffect(() => context.constants.actions.fetchIcebreakersConfig(), [])
   const { icebreakersConfig$, icebreakersPrideConfig$ } = context.constants.selectors

@@ -2,11 +2,14 @@ import { useEffect } from 'react'
 import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 
-/** Opening a chat reads its newest messages. */
+/** Fetches the newest messages when the chat opens. */
 export const useFetchNewestMessages = (userId: string) =>
   useEffect(() => context.messages.actions.fetchMessages({ userId }), [userId])
 
-/** A chat's messages by their tag, the newest first. */
+/**
+ * The tags of a chat's loaded messages, newest first. Also returns whether messages are being fetched, and whether no
+ * older ones are missing.
+ */
 export const useMessages = (userId: string) => {
   const { selectors } = context.messages
   return {
@@ -16,8 +19,8 @@ export const useMessages = (userId: string) => {
   }
 }
 
-/** One message of a chat; nothing once it is gone. */
+/** One message of a chat. Undefined if it isn't loaded, or was removed. */
 export const useMessage = (userId: string, tag: string) => useStream(context.messages.selectors.message$(userId, tag))
 
-/** Why messages of a chat haven't been sent, by their tag. */
+/** The errors of messages that couldn't be sent, by message tag. */
 export const useMessageErrors = (userId: string) => useStream(context.messages.selectors.errorsByMessageTag$(userId))

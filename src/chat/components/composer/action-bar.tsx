@@ -15,13 +15,13 @@ export const actionContainerHeight = scaleSizeByHeight(46)
 
 interface ActionBarProps {
   composition: MessageComposition
-  /** What the message says that is answered or changed; nothing when it can't be quoted. */
+  /** The message that the user replies to or edits. Undefined if there is none, or if it can't be shown. */
   quote?: Quote
-  /** Somebody has removed it. */
+  /** True if the quoted message isn't loaded, for example because it was removed. The bar then closes. */
   isGone: boolean
 }
 
-/** Above the field: which message is being answered or changed, and the way out of that. */
+/** The bar above the message field during a reply or an edit. Shows the message, and a button to cancel. */
 export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
   const replyKey = useStream(composition.replyKey$)
   const editKey = useStream(composition.editKey$)
@@ -31,7 +31,8 @@ export const ActionBar = ({ composition, quote, isGone }: ActionBarProps) => {
   const height = useSharedValue(0)
 
   useEffect(() => {
-    height.value = key === undefined ? 0 : withTiming(actionContainerHeight) // also when it was just closing
+    // If the bar is just closing, a reply to another message opens the bar again.
+    height.value = key === undefined ? 0 : withTiming(actionContainerHeight)
   }, [key, height])
 
   const close = () => {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { SpokenText } from '@/components/text/spoken-text'
 import { palette, scaleSize } from '@/resources/theme'
 
-/** Above the field: what the user may not write here, or how much. */
+/** A notice above the message field, for example about the limit on messages to strangers. */
 export const ChatNotice = ({ text }: { text: string }) => (
   <View style={styles.band}>
     <SpokenText role="status" style={styles.text}>

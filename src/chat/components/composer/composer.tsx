@@ -3,7 +3,7 @@ import { ActivityIndicator, Image, Pressable, StyleSheet, TextInput, type TextIn
 import { type PickMediaOptions, useCloseOnBackButton, useImagePicker, useStream } from '@/hooks'
 import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { focusField } from '@/platform/touch/keyboard-focus'
-import { growingFieldStyle, isolatedLayout } from '@/platform/views/message-field'
+import { growingFieldStyle, independentLayoutStyle } from '@/platform/views/message-field'
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamily, colors, palette, scaleSize } from '@/resources/theme'
@@ -20,23 +20,23 @@ import {
 import { SendButton } from './send-button'
 import { useMessageFieldText } from './use-message-field-text'
 
-/** The server takes no larger files. */
+/** In bytes. The largest file that the user can attach from the phone's library. */
 const LARGEST_FILE = 32 * 1024 * 1024
 
 interface ComposerProps {
   composition: MessageComposition
-  /** The text has neither blanks around it nor is it empty. It stays in the field until `composition.finish`. */
+  /** Called with the trimmed text. The text stays in the field until `composition.finish` is called. */
   onSend: (text: string) => void
   onSendMedia: (media: PickedMedia) => void
-  /** What can be sent beside texts; photos and videos unless told. */
+  /** What the user can attach. By default photos and videos. */
   mediaType?: PickMediaOptions['mediaType']
-  /** What stands in the empty field, at its end. */
+  /** Rendered inside the message field, at its end. */
   children?: ReactNode
-  /** In the keyboard's place. */
+  /** The panel with GIFs and stickers, which opens in place of the keyboard. */
   panel: ReactNode
 }
 
-/** Where messages are written, in every kind of chat. */
+/** The message field of every chat, with its buttons. */
 export const Composer = ({ composition, onSend, onSendMedia, mediaType, children, panel }: ComposerProps) => {
   const isPanelOpen = useStream(composition.isPanelOpen$)
   useCloseOnBackButton(isPanelOpen, composition.closePanel)
@@ -96,7 +96,7 @@ const Field = ({ composition, onSend }: { composition: MessageComposition; onSen
   }
 
   return (
-    <View style={!isLong && isolatedLayout}>
+    <View style={!isLong && independentLayoutStyle}>
       <TextInput
         ref={keep}
         multiline

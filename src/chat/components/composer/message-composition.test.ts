@@ -8,7 +8,7 @@ const aComposition = (text = '') => {
   return composition
 }
 
-it('empties the field for an answer or a change, and gives back what was being written', () => {
+it('restores the draft after a reply or an edit', () => {
   const composition = aComposition('Draft')
   composition.reply('a')
   expect(composition.now).toMatchObject({ replyKey: 'a', text: '' })
@@ -27,7 +27,7 @@ it('empties the field for an answer or a change, and gives back what was being w
   expect(composition.now.text).toBe('')
 })
 
-it('tells who shows whether something is written of no other change', () => {
+it('doesn’t emit isEmpty$ for each letter', () => {
   const composition = aComposition()
   const seen: boolean[] = []
   composition.isEmpty$.subscribe((isEmpty) => seen.push(isEmpty))
@@ -36,7 +36,7 @@ it('tells who shows whether something is written of no other change', () => {
   expect(seen).toEqual([true, false, true])
 })
 
-it('gives back what couldn’t be sent in its order, in front of what was written since', () => {
+it('puts unsent texts back into the message field, before newer text', () => {
   const composition = aComposition()
   const giveBack = (text: string, sentAt: number, replyKey?: string) => composition.giveBack({ text, replyKey, sentAt })
   giveBack('Two', 2, 'a')

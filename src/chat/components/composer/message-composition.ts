@@ -10,20 +10,21 @@ interface Lost {
 
 interface CompositionState {
   text: string
-  /** The message that is answered, or changed. One at a time. */
+  /** The key of the message that the user replies to. Undefined during an edit. */
   replyKey?: string
+  /** The key of the message that the user edits. Undefined during a reply. */
   editKey?: string
-  /** Animated pictures and stickers, in the keyboard's place. */
+  /** Whether the panel with GIFs and stickers is open. It replaces the keyboard. */
   isPanelOpen: boolean
-  /** Was in the field before, and comes back to it afterwards. */
+  /** The text that was in the field before a reply or an edit. It returns to the field afterwards. */
   waiting: string
-  /** Nobody knows yet whether these have arrived. */
+  /** Texts that are being sent. Only used in groups. */
   leaving: readonly string[]
-  /** These came back, and still stand in front of all else that isn't sent. */
+  /** Texts that couldn't be sent and are in `text` or `waiting` again. Emptied when the user changes or sends them. */
   returned: readonly Lost[]
 }
 
-/** What the field of a chat can be told. */
+/** The mounted text field of a chat. */
 interface Field {
   view?: unknown
   isFocused: () => boolean
@@ -35,14 +36,14 @@ export type MessageComposition = ReturnType<typeof createMessageComposition>
 
 const joined = (...parts: string[]) => parts.filter((part) => part.trim()).join('\n')
 
-/** What was begun and never sent: not what is only to be changed. */
+/** The text that the user hasn't sent yet. Doesn't include the text of an edited message. */
 const unsentIn = ({ text, editKey, waiting }: CompositionState) => joined(waiting, editKey === undefined ? text : '')
 
 const textOf = (returned: readonly Lost[]) => joined(...returned.map(({ text }) => text))
 const beginsWith = (text: string, returned: readonly Lost[]) =>
   returned.length > 0 && `${text}\n`.startsWith(`${textOf(returned)}\n`)
 
-/** In the order in which it was sent, in front of what was written since. */
+/** Inserts an unsent text before newer text. Unsent texts stay in the order of sending until the user changes them. */
 const withLost = (text: string, lost: Lost, before: readonly Lost[]) => {
   const others = beginsWith(text, before) ? before : []
   const since = text.slice(textOf(others).length).replace(/^\n/, '')
@@ -50,7 +51,7 @@ const withLost = (text: string, lost: Lost, before: readonly Lost[]) => {
   return { returned, text: joined(textOf(returned), since) }
 }
 
-/** What somebody is writing in one chat. Only who shows a part of it draws again when that changes. */
+/** Creates the state of a chat's message field. It has several streams, so that a change rerenders few components. */
 export const createMessageComposition = (draft = '') => {
   const subject = new BehaviorSubject<CompositionState>({
     text: draft,
@@ -84,9 +85,9 @@ export const createMessageComposition = (draft = '') => {
     replyKey$: follow((state) => state.replyKey),
     editKey$: follow((state) => state.editKey),
     isPanelOpen$: follow((state) => state.isPanelOpen),
-    /** What would be lost if the application ended now. */
+    /** The text to restore after the next launch: unsent text and, in groups, texts that are being sent. */
     draft$: follow((state) => joined(...state.leaving, unsentIn(state))),
-    /** The field on the screen. */
+    /** The text field of the chat. Set by the component that renders it. */
     field,
 
     write: (text: string) => change({ text }),
@@ -98,22 +99,27 @@ export const createMessageComposition = (draft = '') => {
       change({ editKey, replyKey: undefined, text, waiting: unsent() })
       field.current?.focus()
     },
-    /** What was typed as an answer stays. */
+    /** Cancels a reply or an edit. The text of a reply stays in the field. */
     stopAction() {
       const { text, editKey, waiting } = subject.value
       const isAnswer = editKey === undefined && text !== ''
       change({ replyKey: undefined, editKey: undefined, ...(!isAnswer && { text: waiting, waiting: '' }) })
     },
-    /** It has been sent. */
+    /**
+     * Call this when the text is being sent. Empties the field, or restores the text from before a reply or an edit.
+     */
     finish: () => change({ replyKey: undefined, editKey: undefined, text: subject.value.waiting, waiting: '' }),
-    /** For chats that don't store what is on its way. */
+    /** Keeps a text in `draft$` until sending has ended. Groups need this, because they don't store unsent messages. */
     async keepWhile(sending: Promise<unknown>, text: string) {
       change({ leaving: [...subject.value.leaving, text] })
       await sending
       const { leaving } = subject.value
       change({ leaving: leaving.toSpliced(leaving.indexOf(text), 1) })
     },
-    /** It couldn't be sent after all. */
+    /**
+     * Call this if a text couldn't be sent. Puts the text back into the field, or into `waiting` if the user has begun
+     * another reply or an edit.
+     */
     giveBack(lost: Lost) {
       const { text, replyKey, editKey, waiting, returned: before } = subject.value
       const isInUse = editKey !== undefined || (replyKey !== undefined && !beginsWith(text, before))
@@ -121,7 +127,7 @@ export const createMessageComposition = (draft = '') => {
       if (isInUse) change({ returned, waiting: unsent })
       else change({ returned, text: unsent, replyKey: text ? replyKey : lost.replyKey })
     },
-    /** The chat closes. What was begun is there when it's opened again. */
+    /** Call this when the chat closes. Cancels a reply or an edit, and keeps unsent text. */
     rest: () => change({ replyKey: undefined, editKey: undefined, text: unsent(), waiting: '', isPanelOpen: false }),
 
     togglePanel() {

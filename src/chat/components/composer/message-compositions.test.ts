@@ -3,7 +3,7 @@ import { load, StorageKeys } from '@/core/storage'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { getMessageComposition } from './message-compositions'
 
-it('keeps what was begun in a chat, and leaves nothing to the next person on this phone, however late the chat closes', () => {
+it('keeps a draft when the chat closes, but not after a sign-out', () => {
   const composition = getMessageComposition('ben')
   composition.write('Between us')
   composition.rest()
@@ -14,7 +14,7 @@ it('keeps what was begun in a chat, and leaves nothing to the next person on thi
   expect(getMessageComposition('ben').now.text).toBe('')
 })
 
-it('stores what was begun, and what may not have arrived', async () => {
+it('stores a draft together with the text that is being sent', async () => {
   const composition = getMessageComposition('ann')
   const arrival = Promise.withResolvers<void>()
   composition.write('One')

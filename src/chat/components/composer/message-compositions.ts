@@ -14,18 +14,18 @@ signedOut$.subscribe(() => {
   drafts = undefined
 })
 
-/** The next start finds what was in the field. */
+/** Stores the draft each time it changes, so that the next launch can restore it. */
 const storeDraft = (chatId: string, { draft$ }: MessageComposition, owned: Record<string, string>) =>
   draft$.pipe(skip(1)).subscribe((draft) => {
-    if (owned !== drafts) return // its writer has signed out
+    if (owned !== drafts) return // doesn't store the draft of a user who has signed out
     if (draft) owned[chatId] = draft
     else delete owned[chatId]
     storeToPersistence(owned)
   })
 
 /**
- * What the user writes in a chat, by the person or group it is to go to. It waits there until the chat is opened again.
- * Chats hold on to the one they were opened with: one that closes after a sign-out leaves nothing to whoever signs in next.
+ * Returns the state of a chat's message field. `chatId` is the id of the person or group. Unsent text is kept after the
+ * chat closes, until the user signs out.
  */
 export const getMessageComposition = (chatId: string) => {
   const held = compositions.get(chatId)
@@ -41,9 +41,9 @@ export const useMessageComposition = (chatId: string) => {
   const [composition] = useState(() => getMessageComposition(chatId))
   useEffect(() => composition.rest, [composition])
 
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   useEffect(() => {
-    if (!isInFront) composition.closePanel()
-  }, [composition, isInFront])
+    if (!isFocused) composition.closePanel()
+  }, [composition, isFocused])
   return composition
 }

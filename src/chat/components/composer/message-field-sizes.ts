@@ -4,7 +4,7 @@ export const COMPOSER_BUTTON_SIZE = scaleSize(34)
 export const MESSAGE_FIELD_LINE_HEIGHT = scaleSize(19)
 export const MESSAGE_FIELD_PADDING = scaleSize(6.5)
 
-/** Of a field with one line, within its border. */
+/** The height of a message field with one line of text, without its border. */
 export const MIN_MESSAGE_FIELD_HEIGHT = Math.max(
   COMPOSER_BUTTON_SIZE - 2,
   MESSAGE_FIELD_LINE_HEIGHT + 2 * MESSAGE_FIELD_PADDING,
@@ -12,5 +12,5 @@ export const MIN_MESSAGE_FIELD_HEIGHT = Math.max(
 
 export const SPACE_ABOVE_MESSAGE_FIELD = scaleSize(8)
 export const SPACE_BELOW_MESSAGE_FIELD = scaleSize(5)
-/** Of all of it, with one line. */
+/** The height of a message field with one line of text, including the space above and below it. */
 export const COMPOSER_HEIGHT = SPACE_ABOVE_MESSAGE_FIELD + MIN_MESSAGE_FIELD_HEIGHT + 2 + SPACE_BELOW_MESSAGE_FIELD

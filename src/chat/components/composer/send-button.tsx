@@ -17,7 +17,7 @@ const faces = {
   send: { icon: images.sendIconNew, label: strings['send-message'] },
 }
 
-/** A second press of a quick finger still means to send. */
+/** In ms. For this long after sending, a press doesn't open the GIF panel, because it may be a double press. */
 const DOUBLE_PRESS = 400
 
 interface ActionButtonProps {
@@ -25,7 +25,7 @@ interface ActionButtonProps {
   onSend: () => void
 }
 
-/** Sends what is written, and as long as nothing is, changes between keyboard and panel. */
+/** The button that sends the text. If the field is empty, it opens and closes the GIF panel instead. */
 export const SendButton = ({ composition, onSend }: ActionButtonProps) => {
   const isEmpty = useIsMessageFieldEmpty(composition)
   const isPanelOpen = useStream(composition.isPanelOpen$)

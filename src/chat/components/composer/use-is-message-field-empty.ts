@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react'
 import type { MessageComposition } from './message-composition'
 
-/** Whether nothing is written, for what only looks different then. It can wait until the letter stands in the field. */
+/** Whether the message field is empty. The value can be a little late, so only use it for appearance. */
 export const useIsMessageFieldEmpty = (composition: MessageComposition) => {
   const [isEmpty, setIsEmpty] = useState(composition.now.text === '')
   useEffect(() => {

@@ -4,11 +4,11 @@ import type { MessageComposition } from './message-composition'
 
 interface FieldText {
   text: TextInputProps
-  /** Needs more than one line. On phones nobody asks. */
+  /** Whether the text needs more than one line. Only set in browsers. */
   isLong?: boolean
 }
 
-/** Shows in the field what is written in a chat, and tells the chat what somebody types there. In a browser Enter sends it. */
+/** Connects the text field with the state of the message. In browsers, the Enter key sends the text. */
 export const useMessageFieldText = (composition: MessageComposition, _onSend: () => void): FieldText => ({
   text: { value: useStream(composition.text$), onChangeText: composition.write },
 })

@@ -3,8 +3,8 @@ import { MIN_MESSAGE_FIELD_HEIGHT } from './message-field-sizes'
 import type * as native from './use-message-field-text'
 
 /**
- * Letters stand in the browser's field by themselves. React hears of none, as their events end before they come to it: it
- * would take the rest of the frame to look who listens.
+ * In browsers, React doesn't control the text field. Key presses and input are handled here, because React's event
+ * handling is slower.
  */
 export const useMessageFieldText: typeof native.useMessageFieldText = (composition, onSend) => {
   const [isLong, setIsLong] = useState(false)
@@ -14,7 +14,8 @@ export const useMessageFieldText: typeof native.useMessageFieldText = (compositi
     const field = composition.field.current?.view
     if (!(field instanceof HTMLTextAreaElement)) return
     const press = (event: KeyboardEvent) => {
-      if (event.key !== 'Enter' || event.shiftKey || event.isComposing) return // composed signs are confirmed with it, too
+      // In languages such as Japanese, Enter also confirms a word. Such a press doesn't send the text.
+      if (event.key !== 'Enter' || event.shiftKey || event.isComposing) return
       event.preventDefault()
       send()
     }
@@ -40,5 +41,6 @@ export const useMessageFieldText: typeof native.useMessageFieldText = (compositi
       following.unsubscribe()
     }
   }, [composition])
-  return { text: { rows: 1 }, isLong } // phones would take it for the most, and the field wouldn't grow
+  // Only browsers get `rows`. On phones, `rows` is the maximum, so the field couldn't grow.
+  return { text: { rows: 1 }, isLong }
 }

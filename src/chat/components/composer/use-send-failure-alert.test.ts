@@ -7,7 +7,7 @@ const showAlert = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/dialogs/alert', () => ({ showAlert }))
 vi.mock('@/hooks', () => ({ useIsScreenFocused: () => true }))
 
-it('tells once what becomes of all that was on its way, and of later messages again', () => {
+it('shows the same alert only once if several messages fail together', () => {
   vi.useFakeTimers()
   const alertFor = renderHook(() => useSendFailureAlert('Ben')).now
   const send = () => {

@@ -4,26 +4,27 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { formatString, strings } from '@/resources/strings'
 
 /**
- * Tells that something couldn't be sent, and names the chat to whoever has left it. Ask for an alert when something
- * leaves: what was on its way when the same was told before isn't told again.
+ * Shows alerts about messages that couldn't be sent. Call the returned function when sending begins. If sending fails,
+ * call the function that it has returned.
  */
 export const useSendFailureAlert = (nameOfChat = '') => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const isLeft = useRef(false)
   const name = useRef(nameOfChat)
   const toldAt = useRef<Record<string, number>>({})
   name.current = nameOfChat
   useEffect(() => {
-    isLeft.current = !isInFront
+    isLeft.current = !isFocused
     return () => {
       isLeft.current = true
     }
-  }, [isInFront])
+  }, [isFocused])
 
   return () => {
     const leftAt = Date.now()
-    /** `isSaidInChat`: who is there needs no alert. */
+    /** If `isSaidInChat` is true, the chat shows the failure itself. The alert then only appears on other screens. */
     return (text: string, { isSaidInChat }: { isSaidInChat: boolean }) => {
+      // If several messages that were sent together fail, the same alert appears only once.
       const { [text]: told = 0 } = toldAt.current
       if (told > leftAt || (isSaidInChat && !isLeft.current)) return
       toldAt.current[text] = Date.now()

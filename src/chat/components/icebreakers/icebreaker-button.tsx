@@ -14,12 +14,12 @@ import { IcebreakersStrip } from './icebreakers-strip'
 
 interface IcebreakerButtonProps {
   composition: MessageComposition
-  /** The pride group has questions of its own, for everybody. */
+  /** Whether this is the chat of the pride group, which has its own icebreakers. */
   isPride?: boolean
   onSend: (text: string) => void
 }
 
-/** Offers questions to begin with. Stands in the empty field, as long as there are any. */
+/** The button that shows icebreakers: questions to start a chat with. Only visible if the message field is empty. */
 export const IcebreakerButton = ({ composition, isPride = false, onSend }: IcebreakerButtonProps) => {
   const isEnabled = useIsChatIcebreakerEnabled() || isPride
   const icebreakers = useIcebreakers(isPride)
@@ -27,7 +27,8 @@ export const IcebreakerButton = ({ composition, isPride = false, onSend }: Icebr
   const [isOpen, setIsOpen] = useState(false)
   const isToBeChanged = useRef(false)
   useEffect(() => {
-    if (!isOpen && isToBeChanged.current) composition.field.current?.focus() // once the strip has let go of it
+    // The message field can only get the focus after the icebreakers have closed.
+    if (!isOpen && isToBeChanged.current) composition.field.current?.focus()
     isToBeChanged.current = false
   }, [isOpen, composition])
   if (!isEnabled || icebreakers.length === 0) return null
@@ -68,7 +69,7 @@ export const IcebreakerButton = ({ composition, isPride = false, onSend }: Icebr
   )
 }
 
-/** Until the strip was opened once on this phone. */
+/** The dot on the icebreaker button. It disappears when the user opens the icebreakers for the first time. */
 const NewsDot = ({ isSeen }: { isSeen: boolean }) => {
   const [isNews, setIsNews] = useState(false)
 

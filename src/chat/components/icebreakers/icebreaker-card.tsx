@@ -15,7 +15,7 @@ import {
 } from '@/resources/theme'
 
 export const ICEBREAKER_WIDTH = scaleSize(305)
-/** With the arrow below. */
+/** The height of an icebreaker's card, including the space for the arrow below it. */
 export const ICEBREAKER_HEIGHT = scaleSizeByHeight(244 + 32)
 const ARROW = scaleSizeByHeight(22)
 const SIDES = [-1, 0, 1]
@@ -24,7 +24,7 @@ const BUTTON_COLORS = [palette.black3, palette.springGreen, palette.black3]
 interface IcebreakerCardProps {
   text: string
   index: number
-  /** How far the strip is scrolled. */
+  /** The scroll position of the list of icebreakers, in points. */
   offset: SharedValue<number>
   onSend: (text: string) => void
   onEdit: (text: string) => void
@@ -32,7 +32,7 @@ interface IcebreakerCardProps {
 
 export const getFontSize = (length: number) => scaleSizeByHeight(length < 40 ? 28 : length < 65 ? 24 : 20)
 
-/** A question to send as it is, or to change first. The one in the middle is lit and points to the field. */
+/** A card with an icebreaker. The user can send the question at once, or edit it first. */
 export const IcebreakerCard = memo(({ text, index, offset, onSend, onEdit }: IcebreakerCardProps) => {
   const fontSize = getFontSize(text.length)
   const dimmed = useAnimatedStyle(() => {

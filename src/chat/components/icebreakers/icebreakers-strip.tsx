@@ -16,7 +16,7 @@ interface IcebreakersStripProps {
   onClose: () => void
 }
 
-/** Cards in a row above the field, in another order each time. The next ones can be seen at both sides. */
+/** A horizontal list of icebreakers above the message field, in random order. */
 export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: IcebreakersStripProps) => {
   const [cards] = useState(() => shuffle(icebreakers))
   const start = Math.min(Math.floor(cards.length / 2) + 1, cards.length - 1)
@@ -59,9 +59,9 @@ export const IcebreakersStrip = ({ icebreakers, onSend, onEdit, onClose }: Icebr
 }
 
 const SPACER = (deviceWidth - ICEBREAKER_WIDTH) / 2
-/** Room above a card for its shadow: the list would cut it off. */
+/** The space above the cards, so that the list doesn't cut off their shadow. */
 const SHADOW = 12
-/** Of the field beneath. */
+/** The height of the message field below the list of icebreakers. */
 const FIELD_HEIGHT = scaleSize(34)
 
 const styles = StyleSheet.create({

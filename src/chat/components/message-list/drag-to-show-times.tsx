@@ -6,10 +6,10 @@ import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { deviceWidth } from '@/resources/theme'
 import { messageTimeWidth } from '../message-item'
 
-/** From the screen's edge a swipe leads back. */
+/** In points. On iPhones, a swipe that begins this close to the left edge returns to the previous screen. */
 const EDGE = 50
 
-/** Holds the list. Its times lie beyond the right edge, until somebody drags them into view. */
+/** Contains the list of messages. When the user drags it to the left, the times of the messages appear. */
 export const DragToShowTimes = ({ children }: { children: ReactNode }) => {
   const shift = useSharedValue(0)
   const shiftBefore = useSharedValue(0)

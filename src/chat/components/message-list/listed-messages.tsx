@@ -7,18 +7,19 @@ import { deviceHeight, scaleSize } from '@/resources/theme'
 import { headerHeightWithPadding } from '../header-sizes'
 
 export interface MessageListProps {
-  /** All that are held, the newest first. */
+  /** The keys of the loaded messages, newest first. */
   keys: readonly string[]
-  /** Draws one message. Hand in the same function each time. */
+  /** Renders one message. Always pass the same function, because a new one renders all messages again. */
   renderMessage: RenderMessage
-  /** The reader comes near the oldest one held. */
+  /** Called when the visible messages are near the oldest loaded one. */
   onNeedOlder: () => void
-  /** Follows how far the reader is from the newest message. */
+  /** Receives how far the user has scrolled away from the newest message, in points. In browsers, at most 1000. */
   distance?: SharedValue<number>
-  /** Below the newest message, and above the oldest. They scroll along. */
+  /** Rendered below the newest message. Scrolls with the messages. */
   newestEnd?: ReactElement
+  /** Rendered above the oldest message. Scrolls with the messages. */
   oldestEnd?: ReactElement
-  /** Pulling the list on at its newest end asks for news. */
+  /** Lets the user refresh the list by pulling it beyond the newest message. */
   refresh?: RefreshProps
   ref?: Ref<MessageListHandle>
 }
@@ -32,7 +33,7 @@ export interface MessageListHandle {
   showNewest: () => void
 }
 
-/** Its neighbours tell whether a day begins here, and whether somebody else goes on. */
+/** Renders a message. Whether it needs a date or the sender's photo depends on the messages before and after it. */
 type RenderMessage = (key: string, olderKey: string | undefined, newerKey: string | undefined) => ReactNode
 
 export interface ListedMessageProps {
@@ -42,26 +43,26 @@ export interface ListedMessageProps {
   renderMessage: RenderMessage
 }
 
-/** Drawn again only when it gets another neighbour: what is in it follows its message by itself. */
+/** A message in the list. The message's content has its own subscription, so this component rarely rerenders. */
 export const ListedMessage = memo((props: ListedMessageProps) => (
   <LocalErrorBoundary subject={props.messageKey}>
     <DrawnMessage {...props} />
   </LocalErrorBoundary>
 ))
 
-/** Mounted again in another time zone, because a message shows its time, but renders again only when it changes. */
+/** Mounts the message again when the phone's time zone changes, so that the message's time is updated. */
 const DrawnMessage = ({ messageKey, olderKey, newerKey, renderMessage }: ListedMessageProps) => (
   <Fragment key={useStream(timeZoneOffset$)}>{renderMessage(messageKey, olderKey, newerKey)}</Fragment>
 )
 
-/** A chat opens with these: more would hold it up. */
+/** How many messages are rendered when the chat opens. With more, this would take longer. */
 const FIRST = 12
-/** Of the shortest messages, with the gap between them. */
+/** The highest number of messages that fit on the screen. */
 export const MAX_MESSAGES_ON_SCREEN = Math.ceil((deviceHeight - headerHeightWithPadding) / scaleSize(40))
 
 /**
- * The part of a chat that is drawn, so that a new message costs the same however many are held. It opens with the newest
- * and lies between two messages, not between two numbers: what arrives at either end of the chat moves nothing.
+ * Returns the range of messages to render, because rendering a whole long chat would be slow. The range is stored as
+ * message keys, so that new messages don't shift it.
  */
 export const useRenderedRange = (keys: readonly string[]) => {
   const [edges, setEdges] = useState<Edges>({ newest: { place: 0 }, oldest: { place: FIRST - 1 } })
@@ -69,7 +70,7 @@ export const useRenderedRange = (keys: readonly string[]) => {
   const to = placeOf(keys, edges.oldest) + 1
 
   const show = (newFrom: number, newTo: number) => {
-    if (keys.length === 0) return // they are still being read
+    if (keys.length === 0) return // doesn't change the rendered range until messages are loaded
     const oldest = Math.min(newTo, keys.length) - 1
     setEdges({
       newest: newFrom > 0 ? { place: newFrom, key: keys[newFrom] } : { place: 0 },
@@ -92,5 +93,5 @@ interface Edges {
 
 const placeOf = (keys: readonly string[], { place, key }: Edge) => {
   const found = key === undefined ? -1 : keys.indexOf(key)
-  return found < 0 ? place : found // its message was deleted
+  return found < 0 ? place : found // if the message was deleted, returns its previous index
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, deviceWidth } from '@/resources/theme'
 
-/** Where the messages end, as soon as some lie below it. */
+/** The line at the bottom of the list, visible when the user has scrolled away from the newest message. */
 export const MessageListSeparator = ({ distance }: { distance: SharedValue<number> }) => {
   const fading = useAnimatedStyle(() => ({ opacity: interpolate(distance.value, [0, 20], [0, 1], 'clamp') }))
   return <Animated.View style={[styles.line, fading]} />

@@ -4,34 +4,38 @@ import { ListedMessage, MAX_MESSAGES_ON_SCREEN, type MessageListProps, useRender
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
+/** How many more messages are rendered when the user scrolls near the oldest rendered one. */
 const STEP = 60
-/** Who comes to rest this near to the newest message goes on to the next ones, however many come at once. */
+/** In points. If the user stops scrolling this close to the newest message, the list scrolls to new messages. */
 const NEAR = 200
-/** A longer way isn't glided: the list measures rows on it, and each that differs would end it there. */
+/** In points. From further away, the list jumps to the newest message without an animation. */
 const LONGEST_GLIDE = 1000
 
-/** The messages of a chat, the newest at the bottom. Neither older nor new ones move what one reads. */
+/** The messages of a chat, newest at the bottom. If the user is near the bottom, the list scrolls to new messages. */
 export const MessageList = (props: MessageListProps) => {
   const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<FlatList<string>>(null)
   const askedAt = useRef<string>(undefined)
   const isAtNewest = useRef(true)
   const offset = useRef(0)
-  const [end, setEnd] = useState<string>() // the oldest one held, until the next is drawn above it
+  // While older messages are being loaded, the key of the oldest message so far.
+  const [end, setEnd] = useState<string>()
   const { to, show, showNewest } = useRenderedRange(keys)
 
-  // The list tells only once that it has come to its end. What is read then has to be shown without another word of it.
+  // Renders older messages when they arrive, because the list doesn't call `onEndReached` again for them.
   useEffect(() => {
     if (askedAt.current === undefined || askedAt.current === keys.at(-1)) return
     askedAt.current = undefined
     show(0, to + STEP)
   })
 
-  // What has just come stands by the next frame: on its way the list keeps to the rows that it shows.
+  // Waits one frame before scrolling, so that new messages are rendered first.
   const goToNewest = () =>
     requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: offset.current < LONGEST_GLIDE }))
   const [newest] = keys
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another one may stand there without any change of the size
+  // Scrolls to a new message if the user is near the newest one. `onContentSizeChange` isn't called if the list's
+  // height stays the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `newest` only says when to scroll
   useEffect(() => void (isAtNewest.current && goToNewest()), [newest])
 
   useImperativeHandle(ref, () => ({
@@ -46,15 +50,16 @@ export const MessageList = (props: MessageListProps) => {
       ref={list}
       inverted
       data={keys.slice(0, to)}
-      initialNumToRender={MAX_MESSAGES_ON_SCREEN} // they stay drawn, so that the newest screen is there at once from anywhere
+      // The newest rows stay rendered, so that a jump to them doesn't show a blank list.
+      initialNumToRender={MAX_MESSAGES_ON_SCREEN}
       keyExtractor={String}
       renderItem={({ item, index }) => (
-        // In a view of its own, else the list, which is upside down, puts a date below the message that it belongs to.
+        // An inverted list reverses the order of siblings. This view keeps the date above its message.
         <View>
-          {index > 0 && keys[index - 1] === end && <OnceDrawn act={() => setEnd(undefined)} />}
+          {index > 0 && keys[index - 1] === end && <AfterLayout act={() => setEnd(undefined)} />}
           <ListedMessage
             messageKey={item}
-            // The day above the end stays as long: a list that is shorter for a moment moves under whoever reads there.
+            // The oldest message keeps its date until an older one is rendered. Otherwise the list would jump.
             olderKey={item === end ? undefined : keys[index + 1]}
             newerKey={keys[index - 1]}
             renderMessage={renderMessage}
@@ -67,7 +72,7 @@ export const MessageList = (props: MessageListProps) => {
       onRefresh={refresh?.onRefresh}
       onEndReached={() => {
         if (to < keys.length) return show(0, to + STEP)
-        show(0, keys.length) // up to this message from now on, however many come after it
+        show(0, keys.length) // keeps the oldest message in the rendered range, even when new ones are added
         askedAt.current = keys.at(-1)
         setEnd(keys.at(-1))
         onNeedOlder()
@@ -81,7 +86,8 @@ export const MessageList = (props: MessageListProps) => {
         isAtNewest.current = false
       }}
       onScrollEndDrag={({ nativeEvent }) => {
-        // It may roll on: iPhones tell to where, Android tells once it rests.
+        // On iOS, this event contains the position at which the list will stop. Android reports it in
+        // `onMomentumScrollEnd`.
         isAtNewest.current ||= (nativeEvent.targetContentOffset?.y ?? NEAR) < NEAR
       }}
       onMomentumScrollEnd={({ nativeEvent }) => {
@@ -97,9 +103,9 @@ export const MessageList = (props: MessageListProps) => {
   )
 }
 
-/** Acts before anybody sees what it is drawn with. */
-const OnceDrawn = ({ act }: { act: () => void }) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+/** Calls `act` once, when the new rows are laid out but not visible yet. */
+const AfterLayout = ({ act }: { act: () => void }) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `act` isn't called again
   useLayoutEffect(act, [])
   return null
 }

@@ -24,7 +24,7 @@ import type * as native from './message-list'
 
 export type { MessageListHandle, MessageListProps } from './listed-messages'
 
-/** Calls back after the next frame: rows that have just been made are laid out before others are. */
+/** Calls `act` after the next frame, so that new rows are laid out before more are rendered. */
 const afterFrame = (act: () => void) => {
   let frame = requestAnimationFrame(() => {
     frame = requestAnimationFrame(act)
@@ -32,23 +32,24 @@ const afterFrame = (act: () => void) => {
   return () => cancelAnimationFrame(frame)
 }
 
-/** Nobody asks whether somebody is further from the newest message than this, in points. */
+/** In points. Larger scroll distances are reported as this value. */
 const FURTHEST = 1000
-/** In heights of the list. Who is further from the newest message is there at once: on the way rows would come and go. */
+/** A multiple of the list's height. From further away the list jumps to the newest message, without an animation. */
 const LONG_WAY = 3
-/** From where on older messages are asked for, in heights of the list. */
+/** A multiple of the list's height. Older messages are fetched when the user is this close to the oldest loaded one. */
 const NEAR = 0.7
 
 /**
- * The position is counted from the bottom here, so what comes in at the top moves nothing. Rows that aren't drawn keep their
- * room, below as above: however fast somebody pulls, nothing that is in sight has to move when others come and go.
+ * With `column-reverse`, the scroll position counts from the bottom, so older messages don't change it. Empty space
+ * replaces rows that aren't rendered, so visible rows don't move.
  */
 export const MessageList: typeof native.MessageList = (props) => {
   const { keys, renderMessage, onNeedOlder, distance, newestEnd, oldestEnd, refresh, ref } = props
   const list = useRef<HTMLDivElement>(null)
   const rows = useRef<HTMLDivElement>(null)
   const askedAt = useRef<string>(undefined)
-  const isAtEnd = useRef(true) // asked for as somebody writes, when the browser would have to measure all anew
+  // Whether the user is at the newest message. Stored, because measuring the list while the user types is slow.
+  const isAtEnd = useRef(true)
   const isLaidOut = useRef(false)
   const motion = useRef({ scrolled: 0, timeStamp: 0, speed: 0 })
   const isCalm = useReducedMotion()
@@ -56,8 +57,11 @@ export const MessageList: typeof native.MessageList = (props) => {
   const [inBlocks] = useState(createRowGrouper)
   const { from, to, show, showNewest } = useRenderedRange(keys)
 
-  /** While the list rests at its newest end, the browser needn't care for what is far above: a new row moves all others. */
-  const putFarAway = () => {
+  /**
+   * While the user is at the newest message, hides the blocks of rows far above the screen. So the browser doesn't have
+   * to move them for each new message.
+   */
+  const hideFarBlocks = () => {
     if (!list.current || !rows.current) return
     const { top, height } = list.current.getBoundingClientRect()
     for (const block of rows.current.children as HTMLCollectionOf<HTMLElement>) {
@@ -66,6 +70,10 @@ export const MessageList: typeof native.MessageList = (props) => {
     }
   }
 
+  /**
+   * Renders the rows for the scroll position, and removes distant ones. Near the oldest loaded message, requests older
+   * ones.
+   */
   const follow = () => {
     if (!list.current || !rows.current || !isLaidOut.current) return
     const shown = { from, to, count: keys.length, roomBelow }
@@ -78,7 +86,7 @@ export const MessageList: typeof native.MessageList = (props) => {
         setRoomBelow(next.roomBelow)
         show(next.from, next.to)
       })
-    } else if (isAtEnd.current) putFarAway()
+    } else if (isAtEnd.current) hideFarBlocks()
 
     const isNear = to === keys.length && getDistanceToOldestRow(list.current, rows.current) < NEAR
     if (isNear && askedAt.current !== keys.at(-1)) onNeedOlder()
@@ -99,7 +107,7 @@ export const MessageList: typeof native.MessageList = (props) => {
     motion.current = { scrolled, timeStamp, speed }
     const wasAtEnd = isAtEnd.current
     isAtEnd.current = scrolled === 0
-    if (wasAtEnd && !isAtEnd.current) putFarAway()
+    if (wasAtEnd && !isAtEnd.current) hideFarBlocks()
     if (distance) distance.value = Math.min(scrolled, FURTHEST)
     follow()
   }
@@ -140,7 +148,7 @@ export const MessageList: typeof native.MessageList = (props) => {
             ))
             .reverse()}
         </div>
-        <div style={{ flexShrink: 0, height: from > 0 ? roomBelow : 0, ...notHeld }} />
+        <div style={{ flexShrink: 0, height: from > 0 ? roomBelow : 0, ...noScrollAnchor }} />
       </div>
       {oldestEnd}
     </div>
@@ -152,10 +160,10 @@ interface RowsBlockProps extends Omit<ListedMessageProps, 'messageKey'> {
 }
 
 const RowsBlock = memo(({ keys, olderKey, newerKey, renderMessage }: RowsBlockProps) => {
-  // The oldest one held loses its day to the next that comes: the browser mustn't hold on to its upper end.
+  // The oldest loaded message can shrink when an older one is added, so it can't be the browser's scroll anchor.
   const [wasOldest] = useState(olderKey === undefined)
   return (
-    <div style={wasOldest ? { ...blockStyle, ...notHeld } : blockStyle}>
+    <div style={wasOldest ? { ...blockStyle, ...noScrollAnchor } : blockStyle}>
       {keys
         .map((key, place) => (
           <StaticView key={key}>
@@ -172,7 +180,7 @@ const RowsBlock = memo(({ keys, olderKey, newerKey, renderMessage }: RowsBlockPr
   )
 }, isEqual)
 
-/** Its size comes from outside and never from what is in it, so that a new row lays out nothing but the list. */
+/** The size of the list doesn't depend on its content, so a new row causes no layout outside the list. */
 const listStyle: CSSProperties = {
   contain: 'strict',
   display: 'flex',
@@ -184,8 +192,8 @@ const listStyle: CSSProperties = {
   position: 'absolute',
   scrollbarWidth: 'none',
 }
-/** When something grows or shrinks, browsers keep in its place what they have chosen in sight: never this. */
-const notHeld: CSSProperties = { overflowAnchor: 'none' }
+/** Excludes an element from the browser's scroll anchoring. */
+const noScrollAnchor: CSSProperties = { overflowAnchor: 'none' }
 const roomStyle: CSSProperties = {
   display: 'flex',
   flexDirection: 'column',
@@ -193,5 +201,5 @@ const roomStyle: CSSProperties = {
   justifyContent: 'flex-end',
 }
 const rowsStyle: CSSProperties = { backgroundColor: colors.background, flexShrink: 0 }
-/** Contained, so that the browser draws nothing in it again because others come. */
+/** With `contain`, a change in one block doesn't change the layout inside the others. */
 const blockStyle: CSSProperties = { contain: 'layout style', containIntrinsicHeight: 'auto 400px', flexShrink: 0 }

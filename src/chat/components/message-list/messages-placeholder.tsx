@@ -5,12 +5,12 @@ import { DelayedRender } from '@/components/loading-view/delayed-spinner'
 import { palette, scaleSize } from '@/resources/theme'
 import { listHorizontalPadding, messageTimeWidth } from '../message-item'
 
-/** Most chats are there before it shows. */
+/** In ms. The placeholder only appears after this time, because most chats load faster. */
 const PATIENCE = 300
-/** Nobody looks at shapes for longer without asking what is wrong. */
+/** In ms. After this time the user is told that the messages can't be loaded yet. */
 const LONGEST_WAIT = 5000
 
-/** As parts of the width, from the top down; some are the user's own. */
+/** The empty bubbles from top to bottom. Their widths are fractions of the width of the list. */
 export const placeholderBubbles = [
   { width: 0.5 },
   { width: 0.35 },
@@ -20,7 +20,7 @@ export const placeholderBubbles = [
   { width: 0.55 },
 ]
 
-/** Stands for messages that are still to come, and says when they can't come yet. */
+/** Empty bubbles while the messages are loading, with an explanation if that takes long. */
 export const MessagesPlaceholder = () => (
   <View style={styles.area}>
     <View style={styles.words}>

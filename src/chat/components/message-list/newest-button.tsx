@@ -8,14 +8,14 @@ import { strings } from '@/resources/strings'
 import { scaleSize } from '@/resources/theme'
 
 interface NewestButtonProps {
-  /** How far the reader is from the newest message. */
+  /** The scroll distance from the newest message, in points. */
   distance: SharedValue<number>
-  /** From where on it shows. */
+  /** In points. Beyond this distance, the button is visible. */
   threshold: number
   onPress: () => void
 }
 
-/** Leads back to the newest message. Lies over the list's lower end. */
+/** The button that scrolls to the newest message. It lies over the lower end of the list. */
 export const NewestButton = ({ distance, threshold, onPress }: NewestButtonProps) => {
   const [isFar, setIsFar] = useState(false)
   const fadeOut = useFadeOut()

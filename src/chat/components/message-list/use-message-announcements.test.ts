@@ -9,7 +9,10 @@ const announce = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/screen/announce-to-screen-reader', () => ({ announceToScreenReader: announce }))
 vi.mock('@/hooks', () => ({ useIsScreenFocused: () => true }))
 
-/** By their age in minutes when the chat opens; what comes then has none yet. One's own begin with "my". */
+/**
+ * A number in a key is the message's age in minutes when the chat opens. A message without a number arrives later. The
+ * keys of the user's own messages begin with "my".
+ */
 const message$ = (key: string) => {
   const message: ShownMessage = {
     key,
@@ -23,9 +26,9 @@ const message$ = (key: string) => {
 }
 
 it.each<{ chat: string; lists: string[][]; said: string[] }>([
-  { chat: 'that is read', lists: [[], ['1', '2'], ['1', '2', '3', '4']], said: [] },
+  { chat: 'older messages to load', lists: [[], ['1', '2'], ['1', '2', '3', '4']], said: [] },
   {
-    chat: 'that was read before',
+    chat: 'new messages since the last visit',
     lists: [
       ['my 3', '4'],
       ['1', '2', 'my 3', '4'],
@@ -33,7 +36,7 @@ it.each<{ chat: string; lists: string[][]; said: string[] }>([
     said: ['2\n1'],
   },
   {
-    chat: 'where something couldn’t be sent',
+    chat: 'an unsent message',
     lists: [
       ['my lost', '2'],
       ['my lost', 'Hi', '2'],
@@ -42,10 +45,10 @@ it.each<{ chat: string; lists: string[][]; said: string[] }>([
     ],
     said: ['Hi'],
   },
-  { chat: 'that begins', lists: [[], ['Hi'], ['You?', 'Hi']], said: ['Hi', 'You?'] },
-  { chat: 'that begins with what couldn’t be sent', lists: [[], ['my lost'], ['my lost', 'Hi']], said: ['Hi'] },
-  { chat: 'after an outage', lists: [['1'], ['E', 'D', 'C', 'B', '1']], said: ['C\nD\nE'] },
-])('a chat $chat says what is new there, once', async ({ lists, said }) => {
+  { chat: 'no earlier messages', lists: [[], ['Hi'], ['You?', 'Hi']], said: ['Hi', 'You?'] },
+  { chat: 'only an unsent message', lists: [[], ['my lost'], ['my lost', 'Hi']], said: ['Hi'] },
+  { chat: 'many new messages after an outage', lists: [['1'], ['E', 'D', 'C', 'B', '1']], said: ['C\nD\nE'] },
+])('announces new messages only once in a chat with $chat', async ({ lists, said }) => {
   announce.mockClear()
   const { draw } = renderHook(() => useMessageAnnouncements(lists[0] ?? [], message$))
   for (const keys of lists) {

@@ -6,7 +6,7 @@ import { announceToScreenReader } from '@/platform/screen/announce-to-screen-rea
 import { strings } from '@/resources/strings'
 import type { MessageBody, ShownMessage } from '../message-row-props'
 
-/** After an outage there may be hundreds. */
+/** At most this many messages are announced at once. After an outage there may be hundreds of new ones. */
 const MOST = 3
 
 const wordsOf = (body: MessageBody) => {
@@ -17,14 +17,14 @@ const wordsOf = (body: MessageBody) => {
 const spoken = ({ sender, body }: ShownMessage) => [sender?.name, wordsOf(body)].filter(Boolean).join(': ')
 
 /**
- * Lets the screen reader say what others write while the chat is in front. That may stand above what the user couldn't
- * send, and older pages come in, too: news are newer than the oldest message before, or than the open chat.
+ * Lets the screen reader announce new messages of others while the chat is focused. Older messages that are loaded
+ * later aren't announced.
  */
 export const useMessageAnnouncements = (
   keys: readonly string[],
   message$: (key: string) => Observable<ShownMessage | undefined>,
 ) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const [openedAt] = useState(getServerDate)
   const [listed] = useState(() => new Set<string>())
   const oldest = useRef('')
@@ -34,7 +34,7 @@ export const useMessageAnnouncements = (
     for (const key of added) listed.add(key)
     const wanted = [oldest.current, ...added.slice(0, MOST)]
     oldest.current = keys.at(-1) ?? ''
-    if (added.length === 0 || !isInFront) return
+    if (added.length === 0 || !isFocused) return
     const reading = wanted.map((key) => firstValueFrom(message$(key), { defaultValue: undefined }))
     void Promise.all(reading).then(([before, ...messages]) => {
       const since = Math.min(openedAt, before?.timestamp ?? openedAt)
@@ -43,5 +43,5 @@ export const useMessageAnnouncements = (
       )
       if (news.length > 0) announceToScreenReader(news.reverse().join('\n'))
     })
-  }, [keys, message$, isInFront, openedAt, listed])
+  }, [keys, message$, isFocused, openedAt, listed])
 }

@@ -5,9 +5,9 @@ import { platformName } from '@/platform/device/platform-name'
 import { palette } from '@/resources/theme'
 import { fadeInStyle } from './fade-in'
 
-const hasGlass = platformName() === 'ios' // Android phones blur too slowly
+const hasGlass = platformName() === 'ios' // doesn't blur the chat on Android phones, because that is too slow
 
-/** Leaves the chat behind violet glass. Only the violet fades in: glass that is half there isn't drawn. */
+/** Covers the chat behind a message menu with a violet tint. Except on Android, the chat is also blurred. */
 export const Backdrop = () => (
   <View pointerEvents="none" style={StyleSheet.absoluteFill}>
     {hasGlass && <BlurView tint="light" intensity={15} style={StyleSheet.absoluteFill} />}

@@ -1,4 +1,4 @@
-/** Where something stands. */
+/** A position and size on the screen, in points. */
 export interface MessageBounds {
   x: number
   y: number
@@ -6,7 +6,7 @@ export interface MessageBounds {
   height: number
 }
 
-/** The part of the screen that no bar of the system covers. */
+/** The part of the screen between the system's bars, in points. */
 interface Area {
   top: number
   bottom: number
@@ -14,11 +14,14 @@ interface Area {
 
 interface Reactions {
   height: number
-  /** Above and below each picture. */
+  /** The space above and below the picture of each reaction. */
   padding: number
 }
 
-/** Where the reactions begin, beside the message: with it as long as they fit, else as low as they do. */
+/**
+ * Returns the upper edge of the bar with reactions. The bar begins at the top of the message's visible part. If there
+ * is too little space below, the bar ends at the bottom of this part.
+ */
 export const getReactionsTop = ({ y, height }: MessageBounds, reactions: Reactions, { top, bottom }: Area) => {
   if (y < top) return top
   if (y + reactions.height <= bottom) return y - reactions.padding
@@ -27,7 +30,7 @@ export const getReactionsTop = ({ y, height }: MessageBounds, reactions: Reactio
 
 const GAP = 10
 
-/** Where a menu stands: below the message, above it, or over the end of one that leaves no room. */
+/** Returns the menu's position: below the message, above it, or at the bottom of the screen if neither fits. */
 export const getMenuPosition = ({ y, height }: MessageBounds, menuHeight: number, { top, bottom }: Area) => {
   const below = y + height + GAP
   if (below + menuHeight <= bottom) return { top: Math.max(top, below) }

@@ -14,21 +14,22 @@ import { MessageMenu } from './message-menu'
 import type { MessageMenuProps } from './message-menu-props'
 import { MessageMenuReactions } from './message-menu-reactions'
 
-/** It finds its width as the message did: rounded, it might break its lines elsewhere. */
+/** The position of the message's copy. The width isn't set, because rounding could change the line breaks. */
 const placeOfCopy = ({ isOwn }: ShownMessage, { x, y, width }: MessageBounds) =>
   isOwn ? { right: deviceWidth - x - width, top: y } : { left: x, top: y }
 
-/** What can be done with a message, beside a copy of it over the dimmed chat. */
+/** Dims the chat, and shows a copy of the message. Next to it is a menu, or reactions to choose from. */
 export const MessageMenuModal = (props: MessageMenuProps) => {
   const { frame, actions, onClose } = props
-  const [corner] = useState(getApplicationOffset) // not measured: at first phones take a layer to be where it is written
+  // The application's position in the window. It isn't measured, because phones first report a wrong position.
+  const [corner] = useState(getApplicationOffset)
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(false)
   const shown = useRef(props.message)
-  if (isOpen) shown.current = props.message // it fades out as it was
+  if (isOpen) shown.current = props.message // keeps the copy of the message unchanged while the menu fades out
   const message = shown.current
   useEffect(() => {
-    if (isOpen) return actions.holdStill()
+    if (isOpen) return actions.closeKeyboard()
   }, [actions, isOpen])
 
   const inArea = { ...frame, x: frame.x - corner.x, y: frame.y - corner.y }

@@ -3,7 +3,7 @@ import type { MessageBounds } from './menu-position'
 
 export interface MessageMenuProps {
   message: ShownMessage
-  /** Where the message stands, in the window. */
+  /** The message's position and size. */
   frame: MessageBounds
   actions: MessageActions
   onClose: () => void

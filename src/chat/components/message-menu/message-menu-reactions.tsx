@@ -16,7 +16,7 @@ import { fadeInStyle } from './fade-in'
 import { getReactionsTop } from './menu-position'
 import type { MessageMenuProps } from './message-menu-props'
 
-/** What one can say to somebody else's message without a word. */
+/** The reactions that the user can choose for another person's message. */
 export const MessageMenuReactions = ({ message, frame, actions, onClose }: MessageMenuProps) => {
   const choose = (reaction: MessageReactionType) => {
     actions.react?.(message.key, reaction === message.reaction ? undefined : reaction)
@@ -39,7 +39,8 @@ export const MessageMenuReactions = ({ message, frame, actions, onClose }: Messa
           role="button"
           aria-label={getReactionName(reaction)}
           aria-pressed={reaction === message.reaction}
-          accessibilityState={{ selected: reaction === message.reaction }} // for phones, which ignore `aria-pressed`
+          // Screen readers on phones ignore `aria-pressed`, so this marks the user's reaction for them.
+          accessibilityState={{ selected: reaction === message.reaction }}
           onPress={() => choose(reaction)}
           style={styles.reaction}
         >

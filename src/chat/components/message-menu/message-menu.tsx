@@ -21,10 +21,12 @@ import type { MessageMenuProps } from './message-menu-props'
 
 interface Choice {
   title: string
-  /** Two choices of one row, one after the other: the focus stays there. */
+  /**
+   * The row's React key, by default the title. Choices that replace each other have the same key, to keep the focus.
+   */
   row?: string
   isDangerous?: boolean
-  /** True when the menu stays. */
+  /** Called when the user presses the row. Returns true to keep the menu open. */
   choose: () => unknown
 }
 
@@ -64,7 +66,7 @@ const useChoices = ({ message, actions, onCopy }: MessageMenuProps): Choice[] =>
   return [...forTexts, { title: strings.delete, isDangerous: true, choose: askForWhom }]
 }
 
-/** What one can do with a message of one's own. */
+/** The menu of the user's own messages. */
 export const MessageMenu = (props: MessageMenuProps) => {
   const { frame, onClose } = props
   const choices = useChoices(props)
@@ -75,7 +77,8 @@ export const MessageMenu = (props: MessageMenuProps) => {
   return (
     <Animated.View role="menu" style={[styles.menu, { ...place, right }, appear]}>
       {choices.map(({ title, row = title, isDangerous, choose }) => {
-        const Row = isDangerous ? EarlyPressGuard : View // over a long message the menu opens beneath the finger
+        // Ignores early presses on dangerous choices, because the menu may open under the user's finger.
+        const Row = isDangerous ? EarlyPressGuard : View
         return (
           <Row key={row}>
             <Pressable role="menuitem" onPress={() => choose() === true || onClose()}>
@@ -96,7 +99,7 @@ const appear = {
   animationFillMode: 'both',
 } as const
 
-/** Rows that “Delete” turns into: there has to be room for them. */
+/** After a press on “Delete”, the menu has this many rows. Its position leaves enough space for them. */
 const MOST_ON_DELETING = 2
 const WIDTH = scaleSize(159)
 const EDGE = scaleSize(6)

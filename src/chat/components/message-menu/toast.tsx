@@ -14,9 +14,8 @@ interface ToastProps {
 const FADE = 400
 const DURATION = FADE + 1500 + FADE
 
-/** A word about what has just been done, for a moment and over everything. */
 export const Toast = ({ text, onEnd }: ToastProps) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const keyboard = useKeyboard()
   const end = useEffectEvent(onEnd)
   useEffect(() => {
@@ -24,7 +23,7 @@ export const Toast = ({ text, onEnd }: ToastProps) => {
     return () => clearTimeout(timer)
   }, [])
 
-  if (!isInFront) return null
+  if (!isFocused) return null
   return (
     <Portal hostName="menus" style={styles.area}>
       <View style={[styles.place, { bottom: bottomInset + keyboard + 50 }]}>

@@ -13,42 +13,45 @@ interface Gestures {
   openSender?: () => void
 }
 
-interface Deed {
-  /** As a screen reader offers it. */
+interface Action {
+  /** The action's name for screen readers. */
   label?: string
   act?: () => void
 }
 
-const deedsFor = ({ body, sender }: ShownMessage, { onTap, onHold, onReply, openSender }: Gestures) => {
+const actionsFor = ({ body, sender }: ShownMessage, { onTap, onHold, onReply, openSender }: Gestures) => {
   const link = body.kind === 'text' ? getTextMessageLink(body.text) : null
-  const deeds: Record<string, Deed> = {
-    activate: { act: onTap ?? (sender ? onReply : onHold) }, // in groups a hold reports somebody
+  const actions: Record<string, Action> = {
+    // Without `onTap`, Enter opens the menu. For other people's messages in groups, Enter begins a reply.
+    activate: { act: onTap ?? (sender ? onReply : onHold) },
     reply: { label: strings.reply, act: onReply },
     longpress: { label: strings[sender ? 'report-message-title' : 'message-menu'], act: onHold },
     link: { label: link ?? '', act: link ? () => openLink(link) : undefined },
     sender: { label: sender && `${strings.profile}, ${sender.name}`, act: sender && openSender },
   }
-  return deeds
+  return actions
 }
 
-const deedsOfKeys: Record<string, string> = { Enter: 'activate', ArrowLeft: 'reply', ContextMenu: 'longpress' }
+const actionOfKey: Record<string, string> = { Enter: 'activate', ArrowLeft: 'reply', ContextMenu: 'longpress' }
 
-/** Lets a keyboard and a screen reader do with a message what a finger can. */
+/** Makes the gestures of a message available to keyboards and screen readers. */
 export const getAccessibilityProps = (message: ShownMessage, gestures: Gestures): ViewProps => {
-  const deeds = deedsFor(message, gestures)
+  const actions = actionsFor(message, gestures)
   return {
     role: 'article',
-    accessible: message.body.kind !== 'support', // else what is in it is reached by itself
-    // The times stand beyond the edge, where Android reads nothing.
+    // Screen readers treat most messages as one element. In a support message, they need access to the buttons.
+    accessible: message.body.kind !== 'support',
+    // Android's screen reader skips the column with the times, so this adds the message's time.
     accessibilityHint: platformName() === 'android' ? formatTime(message.timestamp) : undefined,
     tabIndex: 0,
     onKeyDown: (event: KeyDownEvent) => {
-      const { act } = deeds[deedsOfKeys[event.nativeEvent.key] ?? ''] ?? {}
-      if (!act || event.target !== event.currentTarget) return // it is for a button in it
-      event.preventDefault() // or the field that has the focus then would take the key, too
+      const { act } = actions[actionOfKey[event.nativeEvent.key] ?? ''] ?? {}
+      // Ignores keys without an action, and keys that the user presses on a button in the message.
+      if (!act || event.target !== event.currentTarget) return
+      event.preventDefault() // a reply focuses the message field, which would receive the key otherwise
       act()
     },
-    accessibilityActions: Object.entries(deeds).flatMap(([name, { label, act }]) => (act ? [{ name, label }] : [])),
-    onAccessibilityAction: ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => deeds[actionName]?.act?.(),
+    accessibilityActions: Object.entries(actions).flatMap(([name, { label, act }]) => (act ? [{ name, label }] : [])),
+    onAccessibilityAction: ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => actions[actionName]?.act?.(),
   }
 }

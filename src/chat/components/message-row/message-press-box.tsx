@@ -7,20 +7,20 @@ import { type MessageGestures, useMessageGesture } from './use-message-gesture'
 
 export interface MessagePressBoxProps extends MessageGestures {
   style: StyleProp<ViewStyle>
-  /** How keyboards and screen readers reach it. */
+  /** The result of `getAccessibilityProps`, for keyboards and screen readers. */
   access: ViewProps
-  /** What moves with it, but takes touches of its own. */
+  /** Content next to the message. It moves with the message, but handles its own touches. */
   beside: ReactNode
   children: ReactNode
   ref: Ref<MessagePressBoxHandle>
 }
 
 export interface MessagePressBoxHandle {
-  /** Calls back with its place in the window. */
+  /** Calls `use` with the message's position and size in the window. */
   measure: (use: (frame: MessageBounds) => void) => void
 }
 
-/** Follows a finger that swipes, and tells of one that presses. */
+/** Contains a message, and handles taps, long presses and swipes on it. */
 export const MessagePressBox = ({ style, access, beside, children, ref, ...gestures }: MessagePressBoxProps) => {
   const view = useRef<ViewInstance>(null)
   const { gesture, moving } = useMessageGesture(gestures)

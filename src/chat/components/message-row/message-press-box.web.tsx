@@ -7,7 +7,7 @@ import { handleMessageTouch } from './browser/handle-message-touch'
 import type * as native from './message-press-box'
 import { useDoubleTap } from './use-double-tap'
 
-/** The gesture library needs longer to listen to one message than everything else does to draw it. */
+/** Handles gestures without the gesture library, because the library would slow down the rendering of each message. */
 export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   const { style, access, beside, children, ref, ...gestures } = props
   const { isAside, isEnabled } = gestures
@@ -22,14 +22,15 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
   }))
 
   const begin = ({ nativeEvent, target }: PointerEvent) => {
-    const message = view.current?.firstElementChild // what stands beside it takes touches of its own
+    // The reaction and the error mark next to the message handle their own touches.
+    const message = view.current?.firstElementChild
     if (isEnabled && view.current && message?.contains(target as Node)) {
       handleMessageTouch(view.current, nativeEvent, { ...gestures, onTap: tap })
     }
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it has a role, and keyboards do the same
+    // biome-ignore lint/a11y/noStaticElementInteractions: `access` adds a role and keyboard support
     <div
       ref={view}
       role={access.role}
@@ -48,7 +49,7 @@ export const MessagePressBox: typeof native.MessagePressBox = (props) => {
 
 const styles = StyleSheet.create({
   box$raw: {
-    borderRadius: 10, // of the ring around what has the focus
+    borderRadius: 10, // rounds the corners of the focus ring
     boxSizing: 'border-box',
     display: 'flex',
     flexDirection: 'column',

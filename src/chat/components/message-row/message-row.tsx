@@ -15,17 +15,19 @@ import { getMessageStyles } from '../messages/message-styles'
 import { getAccessibilityProps } from './accessibility-props'
 import { MessagePressBox, type MessagePressBoxHandle } from './message-press-box'
 
+/** In ms. How long the user has to press a message to open its menu. */
 const MENU_TIME = 600
+/** In ms. How long the user has to press another person's message to report it. */
 const REPORT_TIME = 300
 
-/** What a tap opens: photos and videos that have been sent. */
+/** Returns a function that opens the photo or video. Undefined for other messages, and until the message is sent. */
 const viewerOf = ({ body, delivery }: ShownMessage) => {
   if (delivery !== 'sent') return
   if (body.kind === 'photo') return () => Navigator.navigate(RootRoutes.PhotoMessageModal, body.viewer)
   if (body.kind === 'video') return () => Navigator.navigate(RootRoutes.VideoMessageModal, body.viewer)
 }
 
-/** One message. It is drawn again only when something of it looks different. */
+/** A message with its gestures and menu. New props only rerender it if their content has changed. */
 export const MessageRow = memo(({ message, isLastOfRun, actions }: MessageRowProps) => {
   const { key, body, delivery, isOwn, reaction } = message
   const { react, report, openSender } = actions

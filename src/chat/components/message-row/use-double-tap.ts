@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 
-/** How long a first tap waits for a second one. */
+/** In ms. How long to wait for the second tap of a double tap. */
 const PATIENCE = 250
 
 interface Taps {
@@ -8,7 +8,7 @@ interface Taps {
   onDoubleTap?: () => void
 }
 
-/** Tells one tap from two. Where nothing happens at two, one counts at once. */
+/** Distinguishes single from double taps. Without `onDoubleTap`, a single tap takes effect at once. */
 export const useDoubleTap = ({ onTap, onDoubleTap }: Taps) => {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(waiting.current), [])

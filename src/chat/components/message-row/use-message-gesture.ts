@@ -6,19 +6,20 @@ import { FAILED_MESSAGE_SHIFT, MAX_SWIPE_DISTANCE, REPLY_SWIPE_DISTANCE } from '
 import { useDoubleTap } from './use-double-tap'
 
 export interface MessageGestures {
-  /** Stands aside for its mark, and takes no gesture. */
+  /** Whether the message is shifted to the left, to make space for the error mark. */
   isAside: boolean
   isEnabled: boolean
   onReply: () => void
   onHold?: () => void
+  /** In ms. How long a press has to last until `onHold` is called. */
   holdTime: number
   onTap?: () => void
-  /** A tap opens something, and the message answers to the finger at once. */
+  /** Whether the message is dimmed while the user touches it. Only used if a tap opens something. */
   isDimmed: boolean
   onDoubleTap?: () => void
 }
 
-/** What a finger on a message can do. It follows the finger without the logic's help. */
+/** The gestures of a message on phones. Swipes run on the UI thread, so they are smooth while JavaScript is busy. */
 export const useMessageGesture = (options: MessageGestures) => {
   const { isAside, isEnabled, onReply, onHold, holdTime, onTap, onDoubleTap, isDimmed } = options
   const rest = isAside ? FAILED_MESSAGE_SHIFT : 0
@@ -61,7 +62,7 @@ export const useMessageGesture = (options: MessageGestures) => {
   const tap = useTapGesture({
     enabled: isEnabled && (onTap ?? onDoubleTap) !== undefined,
     maxDistance: 10,
-    cancelsJSResponder: false, // links in it hear of the press, too
+    cancelsJSResponder: false, // lets the tap also reach links in the message
     runOnJS: true,
     onActivate: useDoubleTap({ onTap, onDoubleTap }),
   })

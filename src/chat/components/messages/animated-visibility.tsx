@@ -4,13 +4,15 @@ import Animated, { css } from 'react-native-reanimated'
 
 interface AnimatedAppearanceProps {
   isShown: boolean
-  /** How far beside its place it comes and goes. */
+  /** In points. How far the children move horizontally when they appear or disappear. */
   from: number
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Grows into its place and shrinks before it goes. What is there from the start doesn't move, what never comes costs nothing. */
+/**
+ * Animates its children when they appear or disappear. If `isShown` is true at first, they appear without animation.
+ */
 export const AnimatedVisibility = (props: AnimatedAppearanceProps) => {
   const [isFromStart] = useState(props.isShown)
   const hasCome = useRef(isFromStart)

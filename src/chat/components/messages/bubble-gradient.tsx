@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 
-/** The two colours beneath a group's text. The second one is lighter, and is reached beyond the edge. */
+/** The gradient behind texts in groups. */
 export const BubbleGradient = ({ colors: [from, to] }: { colors: readonly [string, string] }) => (
   <LinearGradient colors={[from, `${to}a6`]} start={start} end={end} style={styles.ground} />
 )

@@ -1,6 +1,6 @@
 import type * as native from './bubble-gradient'
 
-/** The gradient library would draw each message twice: it has to know its size. */
+/** Uses CSS. The gradient library would measure each message first, and then render it again. */
 export const BubbleGradient: typeof native.BubbleGradient = ({ colors: [from, to] }) => (
   <div
     style={{
@@ -8,7 +8,7 @@ export const BubbleGradient: typeof native.BubbleGradient = ({ colors: [from, to
       borderRadius: 'inherit',
       inset: 0,
       position: 'absolute',
-      zIndex: -1, // beneath the text, which has no place of its own
+      zIndex: -1, // keeps the gradient behind the text
     }}
   />
 )

@@ -17,7 +17,7 @@ interface CustomerSupportMessageProps {
   body: MessageBody & { kind: 'support' }
 }
 
-/** Where the buttons of the support lead. Any other does nothing. */
+/** What the button of a support message opens, by the button's URI. Buttons with other URIs do nothing. */
 const destinations = new Map([
   ['/fillProfile', () => Navigator.navigate(AccountRoutes.EditAccount)],
   ['/subscribe', () => Navigator.navigate(ShopRoutes.Shop)],
@@ -25,7 +25,10 @@ const destinations = new Map([
   ['/boost', () => Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Boost })],
 ])
 
-/** A text of the support, with a video and a button. Who is too young for Tovra gets the text alone, and a button only who may go where it leads. */
+/**
+ * A message from customer support: a text, sometimes with a video or a button. Users who are too young for Tovra only
+ * see the text.
+ */
 export const CustomerSupportMessage = ({ message, body: { text, video, action } }: CustomerSupportMessageProps) => {
   const isTextOnly = isBlockedByAge()
 

@@ -1,7 +1,10 @@
 import { canLoadWithoutTap } from '@/api/media'
 import type { MessageBody } from '../message-row-props'
 
-/** An animated picture. One on a stranger's host looks like a photo that can't be loaded, and a tap opens it. */
+/**
+ * Returns the content of a message with a GIF. If the configuration lists GIF hosts, a GIF from an unknown host only
+ * loads after a tap.
+ */
 export const createGifBody = (address: string): MessageBody =>
   !address || canLoadWithoutTap(address, true)
     ? { kind: 'gif', address }

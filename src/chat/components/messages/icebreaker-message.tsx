@@ -4,7 +4,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-/** A question to both, on a card of its own. */
+/** A message with an icebreaker: a card with a question to start a conversation. */
 export const IcebreakerMessage = ({ text }: { text: string }) => (
   <View>
     <View style={styles.card}>

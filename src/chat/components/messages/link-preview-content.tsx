@@ -7,16 +7,16 @@ import type { LinkPreview } from '../message-row-props'
 import { openLink } from './open-link'
 import { MAX_BUBBLE_WIDTH } from './sizes'
 
-/** Around the words of a message. */
+/** The same horizontal padding as for the text of a message. */
 const PADDING = scaleSize(10)
 const BASE = MAX_BUBBLE_WIDTH - 2 * PADDING
 const NARROWEST = 170
 
-/** A high picture is as high as a wide one is wide. */
+/** Returns the size of an image. Its longer side always has the same length. */
 const largeImage = (ratio: number) =>
   ratio < 1 ? { height: BASE, width: Math.max(NARROWEST, BASE * ratio) } : { height: BASE / ratio, width: BASE }
 
-/** Proportions that pages didn't tell, by address: known as long as the application runs. */
+/** Measured aspect ratios by image URL, for pages that don't provide the aspect ratio. */
 const measured = new Map<string, number>()
 
 interface LinkPreviewContentProps {
@@ -24,7 +24,7 @@ interface LinkPreviewContentProps {
   isOwn: boolean
 }
 
-/** What a page says of itself that a message links to. A square picture stands small beside the words. */
+/** The preview of a linked page. If the image is square, it is small, and next to the text. */
 export const LinkPreviewContent = ({ preview, isOwn }: LinkPreviewContentProps) => {
   const { link, title, description, image = '', aspectRatio = measured.get(image) } = preview
   const [, setRatio] = useState(aspectRatio)

@@ -20,7 +20,7 @@ interface BubbleProps {
   message: ShownMessage
   isLastOfRun?: boolean
   openSender?: () => void
-  /** Plays an animated sticker. */
+  /** A ref to play an animated sticker. */
   player?: Ref<AnimationMethods>
 }
 
@@ -44,7 +44,7 @@ const Body = ({ message, openSender, player }: BubbleProps): ReactElement => {
   }
 }
 
-/** What somebody wrote or sent, on its ground. In groups the sender's face stands beside the last of several. */
+/** The content of a message. In groups, the sender's photo can be next to it. */
 export const MessageBubble = (props: BubbleProps) => {
   const { message, isLastOfRun = true, openSender } = props
   const { body, isOwn, sender, ground, linkPreview } = message
@@ -83,7 +83,7 @@ const GAP = scaleSize(7)
 
 const styles = StyleSheet.create({
   bubble: { borderRadius: 10, maxWidth: MAX_BUBBLE_WIDTH },
-  /** Only where something would stand out at the corners: browsers draw each of these by itself. */
+  /** Cuts off content at the round corners. Only used if necessary, because it makes rendering slower. */
   cut: { overflow: 'hidden', position: 'relative' },
   onGround: { position: 'relative', zIndex: 0 },
   incoming: { backgroundColor: palette.blueChalk },

@@ -8,12 +8,12 @@ import { errorSize, FAILED_MESSAGE_SHIFT } from './sizes'
 interface MessageErrorProps {
   hasFailed: boolean
   isIcebreaker: boolean
-  /** Over the dimmed chat, where it can't be pressed. */
+  /** Whether the mark belongs to the message's copy in the menu, which can't be pressed. */
   isCopy: boolean
   onErrorPress?: () => void
 }
 
-/** Leads to what can be done with a message that wasn't sent. */
+/** The mark of a message that couldn't be sent. A press on it opens the message menu. */
 export const MessageError = ({ hasFailed, isIcebreaker, isCopy, onErrorPress }: MessageErrorProps) => (
   <AnimatedVisibility isShown={hasFailed} from={30} style={[styles.place, isIcebreaker && styles.farOut]}>
     <Pressable

@@ -9,13 +9,13 @@ import { UnsentMark } from './unsent-mark'
 
 interface MarksProps {
   message: ShownMessage
-  /** Over the dimmed chat. Nothing there can be pressed. */
+  /** Whether the marks belong to the message's copy in the menu, which can't be pressed. */
   isCopy?: boolean
   onErrorPress?: () => void
   onReactionPress?: () => void
 }
 
-/** What is said of a message beside it: edited, waiting, failed, laughed at. */
+/** The marks around a message, such as the label "edited", an error mark, or a reaction. */
 export const MessageMarks = ({ message, isCopy = false, onErrorPress, onReactionPress }: MarksProps) => {
   const isIcebreaker = message.body.kind === 'icebreaker'
 

@@ -9,13 +9,13 @@ import { AnimatedVisibility } from './animated-visibility'
 
 interface MessageReactionProps {
   message: ShownMessage
-  /** Missing where the reaction isn't the user's to take back. */
+  /** Removes the reaction. Undefined if the user can't remove it. */
   onReactionPress?: () => void
 }
 
-/** On the edge of the bubble, half outside. */
+/** The reaction to a message, on the edge of its bubble. */
 export const MessageReaction = ({ message: { isOwn, reaction }, onReactionPress }: MessageReactionProps) => {
-  const last = useRef(reaction) // still seen while it goes
+  const last = useRef(reaction) // keeps a removed reaction until it has faded out
   last.current = reaction ?? last.current
   const isWide = last.current === MessageReactionType.backhandPointing
   const outside = -scaleSize(isWide ? 41 : 20)

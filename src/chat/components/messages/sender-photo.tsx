@@ -5,7 +5,7 @@ import { images } from '@/resources/images'
 import { colors } from '@/resources/theme'
 import { SENDER_PHOTO_SIZE } from './sizes'
 
-/** Who has written it. `picture`: an address. */
+/** The round photo of a sender in groups. `picture` is its URL. */
 export const SenderPhoto = ({ picture }: { picture?: string }) => (
   <FastPhoto
     source={picture ? getMediaSource(picture) : undefined}

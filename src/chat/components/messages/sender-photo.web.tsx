@@ -10,7 +10,7 @@ import { SENDER_PHOTO_SIZE } from './sizes'
 
 const uriOf = (source: unknown) => (typeof source === 'object' && source && 'uri' in source ? String(source.uri) : '')
 
-/** The library's view draws itself several times until it shows something, and this one comes with each message. */
+/** Uses a plain `img`, because the image library would render each photo several times. */
 export const SenderPhoto: typeof native.SenderPhoto = ({ picture }) => {
   const source = useMemo(() => (picture ? getMediaSource(picture) : undefined), [picture])
   const { hasFailed, fail } = usePictureRetries(source)

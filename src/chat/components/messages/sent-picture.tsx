@@ -15,20 +15,20 @@ interface SentPictureProps {
   label: string
   message: ShownMessage
   picture: MessagePicture
-  /** Lies in the middle. */
+  /** Rendered in the middle of the picture. */
   children?: ReactNode
 }
 
-/** Proportions that the messages didn't tell, by address: known as long as the application runs. */
+/** Measured aspect ratios by the preview's URL, for messages that don't contain the aspect ratio. */
 const measured = new Map<string, number>()
-/** What has been loaded once comes at once, without its preview. */
+/** The URLs of pictures that have been loaded. These pictures appear at once the next time, without a preview. */
 const familiar = new Set<string>()
 
 const density = PixelRatio.get()
 const sharpAddress = ({ addressAt }: MessagePicture, ratio: number) =>
   addressAt(Math.round(getPictureWidth(ratio) * density), Math.round(PICTURE_HEIGHT * density))
 
-/** Small at first, then as sharp as the screen. */
+/** Loads the preview first, then the picture in the screen's resolution. */
 const usePicture = (picture: MessagePicture) => {
   const { aspectRatio, preview } = picture
   const known = aspectRatio ?? measured.get(preview)
@@ -49,7 +49,7 @@ const usePicture = (picture: MessagePicture) => {
   }
 }
 
-/** A photo, or the still of a video, with the progress of one on its way. Its place stands from the start. */
+/** A photo, or the still image of a video. Its height is reserved while it loads. */
 export const SentPicture = ({ label, message, picture, children }: SentPictureProps) => {
   const { delivery, uploadProgress } = message
   const { width, isLost, isFamiliar, sharp, onPreview, onPreviewLost } = usePicture(picture)
@@ -88,7 +88,7 @@ export const SentPicture = ({ label, message, picture, children }: SentPicturePr
 }
 
 const ICON = scaleSize(42)
-/** What fits into a line of its own breaks nowhere else. */
+/** In points. On narrower pictures, the upload progress has two lines. */
 const WIDTH_OF_PROGRESS = 120
 
 const styles = StyleSheet.create({

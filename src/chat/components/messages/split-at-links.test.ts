@@ -11,14 +11,14 @@ it.each([
   ['example.org/Orange_(fruit), (see www.example.org/a).', ['example.org/Orange_(fruit)', 'www.example.org/a']],
   ['(https://example.org/Orange_(fruit))', ['https://example.org/Orange_(fruit)']],
   ['“https://example.org/menü”, https://example.org/寿司。', ['https://example.org/menü', 'https://example.org/寿司']],
-])('finds in "%s" the links %j', (text, links) => {
+])('in the text "%s", finds the links %j', (text, links) => {
   const parts = splitAtLinks(text)
   expect(parts.filter((_, place) => place % 2 === 1)).toEqual(links)
   expect(parts.join('')).toBe(text)
 })
 
 it.each(['a', 'a.', 'a@', 'a.de', 'www.', 'www.a(', 'http://(', 'a/'])(
-  'isn’t held up by a hundred thousand times "%s"',
+  'finds links quickly in a long text that repeats "%s"',
   (word) => {
     const start = performance.now()
     splitAtLinks(word.repeat(100_000))

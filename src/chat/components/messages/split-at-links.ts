@@ -1,18 +1,21 @@
-/** Endings that say by themselves that a name is a page's. With others people just leave out a space after a full stop. */
+/**
+ * A name without "https", "www" or a path only counts as a link with one of these endings. Other names may be two
+ * sentences without a space between them.
+ */
 const ending = 'com|org|net|edu|gov|info|app|dev|shop|online|site|xyz|io|tv|eu|de|fr|uk|es|nl|pl|ch|ca|au|br|ua|jp'
-/** Letters of any language, as browsers copy them. Between them lie the signs of typography. */
+/** The letters of most languages, because URLs can contain them. */
 const letter = String.raw`\w\xc0-\u1fff\u3040-\ud7ff`
-/** Up to the last letter or sign that doesn't only end the sentence. Brackets belong to it when both do. */
+/** The rest of a URL, without the punctuation of the sentence. Brackets only belong to the URL in pairs. */
 const tail = String.raw`(?:[^\s<>"()]*(?:[${letter}/#=&%~+-]|\([^\s<>"()]*\)))+`
 
-/** With its address between the other parts, since that is the only group. No mail address holds one. */
+/** Matches links, but no e-mail addresses. The link is the only group, so `split` returns texts and links in turn. */
 const link = new RegExp(
   String.raw`(\b(?:[Hh]ttps?:\/\/|HTTPS?:\/\/|[Ww]ww\.)${tail}|` +
     String.raw`(?<![\w@.-])(?:[\w-]+\.)+(?:(?:${ending})(?![\w@-]|\.\w)(?:[/?#]${tail}|\/)?|[a-z]{2,}\/\w(?:${tail})?))`,
 )
 
-/** A text and the links in it, by turns: every other part is a link. */
+/** Splits a text at its links. Parts with an odd index are links, the others are text. */
 export const splitAtLinks = (text: string) => text.split(link)
 
-/** The first link of a text, as it is written there. */
+/** The first link in a text, exactly as the text contains it. Null if there is no link. */
 export const getTextMessageLink = (text = '') => splitAtLinks(text)[1] ?? null

@@ -11,7 +11,7 @@ interface StickerMessageProps {
   player?: Ref<AnimationMethods>
 }
 
-/** An animated one plays once when it comes. */
+/** A message with a sticker. An animated sticker plays once when it appears. */
 export const StickerMessage = ({ sticker, player }: StickerMessageProps) => {
   const loading = useStickerSource(sticker)
 

@@ -27,7 +27,7 @@ const Words = ({ text, isOwn }: { text: string; isOwn: boolean }) => {
     place % 2 === 0 ? (
       part
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no other name, and no state
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have neither ids nor state
       <TextLink key={place} onPress={() => openLink(part)} style={isOwn ? styles.ownLink : styles.link}>
         {part}
       </TextLink>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   ownText: { color: palette.white },
   link: { color: palette.darkBlue },
   ownLink: { color: palette.white, textDecorationLine: 'underline' },
-  /** On a lighter ground its colours couldn't be read. */
+  /** The quote has a dark background, because its text isn't readable on a light one. */
   quote: {
     backgroundColor: palette.daisyBush,
     borderRadius: 6,

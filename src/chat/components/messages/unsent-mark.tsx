@@ -5,16 +5,16 @@ import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface WaitingMarkProps {
-  /** When the message was written, in milliseconds. */
+  /** When the message was written, in ms. */
   since: number
-  /** Over the dimmed chat. */
+  /** Whether the mark belongs to the message's copy in the menu. */
   isCopy: boolean
 }
 
-/** Most messages have left by then, and need no mark. */
+/** In ms. The mark only appears after this time, because most messages are sent sooner. */
 const PATIENCE = 1500
 
-/** A clock beside a message that is still on this phone. */
+/** A clock next to a message that hasn't been sent yet. */
 export const UnsentMark = ({ since, isCopy }: WaitingMarkProps) => {
   const timeLeft = () => since + PATIENCE - getServerDate()
   const [isLate, setIsLate] = useState(() => timeLeft() <= 0)

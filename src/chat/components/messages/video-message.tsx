@@ -5,7 +5,7 @@ import { colors, palette, scaleSize } from '@/resources/theme'
 import type { MessagePicture, ShownMessage } from '../message-row-props'
 import { SentPicture } from './sent-picture'
 
-/** Its still. It can be played once it has been sent. */
+/** A message with a video. The play icon is hidden while the video is being sent. */
 export const VideoMessage = (video: { message: ShownMessage; picture: MessagePicture }) => (
   <SentPicture {...video} label={strings.video}>
     {video.message.delivery !== 'sending' && (

@@ -3,10 +3,10 @@ import type { MessageComposition } from '../composer/message-composition'
 
 interface PanelPlaceProps {
   isOpen: boolean
-  /** It may bring the keyboard in the panel's place. */
+  /** The message field. When it gets the focus, the keyboard may open in place of the panel. */
   field: MessageComposition['field']
   children: ReactNode
 }
 
-/** The room of the panel. What stands above it glides with it. */
+/** Renders the panel with GIFs and stickers while it is open. */
 export const GifPanelContainer = ({ isOpen, children }: PanelPlaceProps) => isOpen && children

@@ -5,7 +5,7 @@ import { isKeyboardExpected } from '../use-gif-panel-space'
 import type * as native from './gif-panel-container'
 import { gifPanelHeight } from './gif-panel-sizes'
 
-/** Browsers let nothing glide by themselves. The panel stays until its room has gone. */
+/** Animates the panel's height when it opens or closes. The content is removed after the animation. */
 export const GifPanelContainer: typeof native.GifPanelContainer = ({ isOpen, field, children }) => {
   const [isLeaving, setIsLeaving] = useState(false)
   const [wasOpen, setWasOpen] = useState(isOpen)
@@ -13,7 +13,8 @@ export const GifPanelContainer: typeof native.GifPanelContainer = ({ isOpen, fie
   const isCalm = useReducedMotion()
   const keyboard = useKeyboard()
   if (isOpen !== wasOpen) {
-    const isAlone = !isCalm && keyboard === 0 && !isKeyboardExpected(field) // a keyboard moves by itself
+    // The keyboard has its own animation, so the panel isn't animated when the keyboard opens or closes.
+    const isAlone = !isCalm && keyboard === 0 && !isKeyboardExpected(field)
     setWasOpen(isOpen)
     setGlides(isAlone)
     setIsLeaving(!isOpen && isAlone)

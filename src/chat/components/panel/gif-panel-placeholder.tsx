@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Sticker } from '../stickers/sticker'
 import { itemSize } from './gif-panel-sizes'
 
-/** Stands for the stickers of which nothing is known yet, as each of them does until it is there. */
+/** Spinners that are visible while the list of GIFs or stickers is being fetched. */
 export const GifPanelPlaceholder = () => (
   <View aria-hidden style={styles.items}>
     {[0, 1, 2, 3, 4, 5].map((place) => (

@@ -1,5 +1,5 @@
 import { deviceWidth, scaleSizeByHeight } from '@/resources/theme'
 
 export const gifPanelHeight = scaleSizeByHeight(270)
-/** Three stand beside each other. */
+/** The width and height of a GIF or sticker in the panel. Three of them fit next to each other. */
 export const itemSize = deviceWidth / 3

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('goes on with what is shown, one page at a time, up to the last', () => {
+it('fetches all pages of GIFs, one after another', () => {
   search.find()
   answer(0, aPage(['a', 'b'], 5))
   search.loadMore()
@@ -46,7 +46,7 @@ it('goes on with what is shown, one page at a time, up to the last', () => {
   expect(asked.map(({ wish }) => wish)).toEqual(['trending 0', 'trending 2', 'trending 4'])
 })
 
-it('shows what was searched for last, whichever answer comes last', () => {
+it('ignores the late response to a previous GIF search', () => {
   search.find()
   answer(0, aPage(['a'], 9))
   search.loadMore()
@@ -60,7 +60,7 @@ it('shows what was searched for last, whichever answer comes last', () => {
   expect(asked.at(-1)?.wish).toBe('cat 1')
 })
 
-it('shows the first ones again when a search without a hit is cleared, and else leaves what was found', () => {
+it('shows popular GIFs when the user clears a search without results', () => {
   search.find()
   answer(0, aPage(['a'], 1))
   search.find('cat')
@@ -74,7 +74,7 @@ it('shows the first ones again when a search without a hit is cleared, and else 
   expect(asked.at(-1)?.wish).toBe('trending 0')
 })
 
-it('keeps what it has while the service fails, and tries again', () => {
+it('keeps the current GIFs while a failed request is retried', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   search.find()
   answer(0, aPage(['a'], 1))

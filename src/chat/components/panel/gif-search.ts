@@ -16,12 +16,12 @@ interface Service {
   search: Pick<typeof api.gifs.search, 'get$'>
 }
 
-/** The same picture may come with two pages: others have moved meanwhile. */
+/** Two pages may contain the same GIF, because the list can change between the requests. */
 const withoutRepeats = (gifs: readonly Gif[]) => [...new Map(gifs.map((gif) => [gif.id, gif])).values()]
 
-/** Finds animated pictures, page by page. Only the newest wish counts, however late the answers to earlier ones come. */
+/** Fetches GIFs, page by page. Only the response to the newest request is used. */
 export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
-  /** Nothing until the first ones have come. */
+  /** The GIFs that were found. Undefined until the first page is fetched. */
   const gifs$ = new BehaviorSubject<readonly Gif[] | undefined>(undefined)
   const wishes = new Subject<{ text: string; offset: number }>()
   let shown = { text: '', offset: 0, total: 0 }
@@ -57,9 +57,9 @@ export const createGifSearch = ({ trending, search }: Service = api.gifs) => {
 
   return {
     gifs$,
-    /** Without a text, what others send at the moment. */
+    /** Starts a search. Without a text, it finds the GIFs that are popular at the moment. */
     find,
-    /** Nobody searches any longer. What was found stays; after a search without a hit the first ones come back. */
+    /** Call this when the user empties the search field. If the search had no results, popular GIFs appear. */
     clear: () => {
       isCleared = true
       endEmptySearch()

@@ -11,22 +11,22 @@ import { type GifPanelTab, GifPanelTabs } from './gif-panel-tabs'
 import { GifsList } from './gifs-list'
 import { StickerItem } from './sticker-item'
 
-/** In place of a caption, for a picture that nobody searched for. */
+/** The caption of a GIF that the user has chosen without a search. */
 const NO_CAPTION = '📈'
 
 const allTabs: GifPanelTab[] = ['gif', ...Object.values(StickerType)]
 
-/** The host and the path: whoever gets the picture loads it from there. */
+/** Returns a URL without its scheme and parameters. */
 const placeOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/[?#].*$/, '')
 
 interface GifsAndStickersPanelProps {
-  /** Host and path of an animated picture, and what may stand beneath it. */
+  /** `place` is the GIF's URL without "https://". `caption` is the text of the search, or `NO_CAPTION`. */
   sendGif: (place: string, caption: string) => void
-  /** "pack/file". Without it there are only animated pictures. */
+  /** Called with the sticker, such as "pride/flag.png". Without this function, the panel only has GIFs. */
   sendSticker?: (sticker: string) => void
 }
 
-/** Stands in the keyboard's place. */
+/** The panel with GIFs and stickers. It replaces the keyboard. */
 export const GifsAndStickersPanel = ({ sendGif, sendSticker }: GifsAndStickersPanelProps) => {
   const shown = sendSticker ? allTabs : allTabs.slice(0, 1)
   const [tab, setTab] = useState<GifPanelTab>(sendSticker ? StickerType.Rainbow : 'gif')

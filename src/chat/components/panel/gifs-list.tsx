@@ -12,11 +12,10 @@ import { itemSize } from './gif-panel-sizes'
 import { createGifSearch, type Gif } from './gif-search'
 
 interface GifsListProps {
-  /** With the text that was searched for. */
+  /** Called with the GIF's URL, and the text that the user has searched for. */
   onSelect: (address: string, text: string) => void
 }
 
-/** Animated pictures, and a field to search for others. */
 export const GifsList = ({ onSelect }: GifsListProps) => {
   const [search] = useState(() => createGifSearch())
   const [text, setText] = useState('')

@@ -12,12 +12,12 @@ const PLAY_DELAY = 500
 const HOLD_TIME = 300
 
 interface StickerItemProps {
-  /** "pack/file" */
+  /** The pack and the file, such as "pride/flag.png". */
   sticker: string
   onSelect: (sticker: string) => void
 }
 
-/** A sticker to send as soon as it is there. Holding it shows how it moves. */
+/** A sticker in the panel. The user can send it as soon as it is loaded. A long press plays its animation. */
 export const StickerItem = ({ sticker, onSelect }: StickerItemProps) => {
   const { source, reportDamage } = useStickerSource(sticker)
   const player = useRef<AnimationMethods>(null)

@@ -10,14 +10,14 @@ import { useStickerSource } from '../stickers/use-sticker-source'
 
 interface QuoteViewProps {
   quote: Quote
-  /** What stands above it, when it isn't answered to. */
+  /** The line above the quoted text. By default, "Reply to" with the author's name. */
   title?: string
   titleStyle?: StyleProp<TextStyle>
   lineStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
 }
 
-/** A message in two lines, with its picture: in its answers, and above the field while one is written. */
+/** A quoted message, in a reply or above the message field. */
 export const QuoteView = ({ quote, title, titleStyle, lineStyle, style }: QuoteViewProps) => {
   const { author, line, picture, sticker } = quote
 
@@ -40,7 +40,7 @@ export const QuoteView = ({ quote, title, titleStyle, lineStyle, style }: QuoteV
   )
 }
 
-/** It stands still. */
+/** A sticker that doesn't play its animation. */
 const QuotedSticker = ({ sticker }: { sticker: string }) => (
   <Sticker {...useStickerSource(sticker)} style={[styles.picture, styles.sticker]} />
 )

@@ -21,7 +21,7 @@ const fileOf = (sticker: string) => ({ path: `/images/stickers/tovra/${sticker}`
 const requests = (sticker: string) => backEnd.requests.find(fileOf(sticker))
 
 it.each(['rainbow/hi.png', 'rainbow/heartbeat.json'])(
-  'fetches %s once without credentials, has it at once from then on, and anew when it was damaged',
+  'fetches the sticker %s only once while it is in the cache',
   async (sticker) => {
     const [source, other] = await Promise.all([read(sticker), read(sticker)])
     expect(source).toBeTruthy()
@@ -36,7 +36,7 @@ it.each(['rainbow/hi.png', 'rainbow/heartbeat.json'])(
   },
 )
 
-it('tries again after a failure, and keeps no error’s text as a sticker', async () => {
+it('fetches a sticker again after a failure', async () => {
   const sticker = 'cartoon/fox.png'
   backEnd.faults.fail(fileOf(sticker), 500, 1)
   const reading = read(sticker)

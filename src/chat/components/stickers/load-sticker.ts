@@ -4,10 +4,10 @@ import { retryUntilSuccess } from '@/core/retries'
 import { readCachedText } from '@/platform/storage/cached-file'
 import type { AnimationDocument } from '@/resources/animations'
 
-/** The address of a picture on this phone, or an animation. */
+/** A sticker that can be rendered: the local URL of a picture, or an animation. */
 export type StickerSource = string | AnimationDocument
 
-/** Read once, a sticker is there at once wherever it is shown next. */
+/** Parsed animations, by sticker. A sticker with a parsed animation appears at once. */
 const animations = new Map<string, AnimationDocument>()
 
 const readAnimation = async (sticker: string, address: string) => {
@@ -22,14 +22,14 @@ export const getLoadedSticker = (sticker: string): StickerSource | undefined => 
   return isAnimatedSticker(sticker) ? animations.get(sticker) : file && getCachedUrl(file)
 }
 
-/** Lets the next one who wants to see a sticker fetch it anew. */
+/** Removes a sticker from the cache, so that the next `loadSticker` fetches it again. */
 export const removeCachedSticker = (sticker: string) => {
   const file = getStickerFile(sticker)
   animations.delete(sticker)
   if (file) removeCachedFile(file)
 }
 
-/** Tries until the sticker, "pack/file", is there. A file that can't be read is fetched anew. */
+/** Fetches a sticker, such as "pride/flag.png", and emits it. Retries until this succeeds. */
 export const loadSticker = (sticker: string) => {
   const file = getStickerFile(sticker)
   return defer(() => (file ? fetchToCache(file) : EMPTY)).pipe(

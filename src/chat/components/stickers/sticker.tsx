@@ -6,16 +6,16 @@ import { palette } from '@/resources/theme'
 import type { useStickerSource } from './use-sticker-source'
 
 type StickerProps = ReturnType<typeof useStickerSource> & {
-  /** Once, as soon as it is there. */
+  /** Plays an animated sticker once, as soon as it is loaded. */
   autoPlay?: boolean
-  /** Plays an animated one. */
+  /** A ref to play and reset an animated sticker. */
   ref?: Ref<AnimationMethods>
-  /** What a screen reader calls it, where nothing around it says so. */
+  /** The name for screen readers. Not needed if a view around the sticker has a name. */
   label?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A sticker fitted into its place, and a wheel until it is there. */
+/** A sticker, or a spinner until it is loaded. */
 export const Sticker = ({ source, reportDamage, autoPlay, ref, label, style }: StickerProps) => (
   <View role={label ? 'img' : undefined} aria-label={label} style={[styles.place, style]}>
     {source === undefined && <ActivityIndicator color={palette.mauve} />}

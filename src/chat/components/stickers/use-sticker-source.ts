@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { getLoadedSticker, loadSticker, removeCachedSticker, type StickerSource } from './load-sticker'
 
 /**
- * What shows a sticker, "pack/file"; nothing until it is there. Whoever can't show the picture says so, and it is fetched
- * once more.
+ * Returns the source of a sticker, such as "pride/flag.png". The source is undefined until it is loaded. If the picture
+ * can't be rendered, call `reportDamage` to fetch it once more.
  */
 export const useStickerSource = (sticker: string) => {
   const [found, setFound] = useState<{ sticker: string; source?: StickerSource }>()

@@ -5,7 +5,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette, topInset } from '@/resources/theme'
 
-/** At the upper left of a photo or video, readable on any. */
+/** The button that closes a photo or video. Its dark background makes it visible on any picture. */
 export const CloseButton = () => {
   const close = useCloseScreen()
   useEscapeKey(close)

@@ -7,17 +7,19 @@ import { strings } from '@/resources/strings'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
 interface CustomControlsProps {
-  /** In seconds. */
+  /** The position in the video, in seconds. */
   time: number
+  /** The length of the video, in seconds. */
   duration: number
   isPaused: boolean
   isLoading: boolean
   onSeek: (time: number) => void
+  /** Called with true when the user touches the slider, and with false when they release it. */
   onHold: (isHeld: boolean) => void
   onToggle: () => void
 }
 
-/** How far a video is, and what changes that. */
+/** The controls of a video: a slider, the times, and a button to play or pause. */
 export const CustomControls = (props: CustomControlsProps) => {
   const { time, duration, isPaused, isLoading, onSeek, onHold, onToggle } = props
 

@@ -8,7 +8,7 @@ import { useIsScreenFocused } from '@/hooks'
 import type { RouteParams } from '@/navigation/route-params'
 import { fullScreenImageSize, palette } from '@/resources/theme'
 
-/** A video that the support sent, by its paths on our own host. */
+/** A video from customer support. Both paths are on our own server. */
 export const CustomerSupportVideo = ({ videoPath, photoPath }: RouteParams['CustomerSupportVideoModal']) => {
   const file = useMemo(() => getSupportVideo(videoPath), [videoPath])
   const { address } = useCachedVideo(file, useIsScreenFocused())

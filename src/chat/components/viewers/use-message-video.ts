@@ -3,7 +3,7 @@ import { dialogVideoPath, getMediaSource, getMediaUrl, getPersonalChatVideo, get
 import { useCachedVideo } from '@/components/video/use-cached-video'
 import type { RouteParams } from '@/navigation/route-params'
 
-/** The file of a video that was sent, as soon as it is on this phone, and what shows until then. */
+/** Returns the local URL of a sent video after its download, and a still image to show until then. */
 export const useMessageVideo = (
   medium: Readonly<RouteParams['VideoMessageModal'] & object>,
   isWanted: boolean,

@@ -14,13 +14,13 @@ import { CloseButton } from './close-button'
 
 const screen = { width: deviceWidth, height: screenHeight }
 
-/** The size in which all of a photo can be seen. */
+/** Returns the largest size at which the whole photo is visible. */
 const fitted = (width: number, height: number) => {
   const scale = Math.min(screen.width / width, screen.height / height)
   return { width: width * scale, height: height * scale }
 }
 
-/** A whole photo that somebody sent. Fingers look at it more closely, or pull it away. */
+/** A sent photo in full screen. The user can zoom it, and close it by pulling it down. */
 export const ZoomablePhoto = (medium: Readonly<RouteParams['PhotoMessageModal'] & object>) => {
   const { senderId = '', recipientId = '', basename = '', _source } = medium
   const address = _source ?? getMediaUrl(dialogPhotoPath(senderId, recipientId, basename))

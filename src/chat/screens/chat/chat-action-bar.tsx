@@ -12,7 +12,6 @@ interface DialogActionBarProps {
   composition: MessageComposition
 }
 
-/** Which message the user answers or changes. */
 export const ChatActionBar = ({ userId, username, composition }: DialogActionBarProps) => {
   const replyKey = useStream(composition.replyKey$)
   const editKey = useStream(composition.editKey$)

@@ -35,5 +35,5 @@ const Chat = () => {
   return <Conversation user={person} rights={rights} />
 }
 
-/** The talk with one person. A new message draws nothing here, but in the list alone. */
+/** A one-to-one chat. Most new messages only rerender the list of messages. */
 export const ChatScreen = withFastFirstRender(InitialChatView, Chat)

@@ -24,7 +24,7 @@ import { useGoBack } from './use-go-back'
 import { useSendDialogMessages } from './use-send-dialog-messages'
 import type { useWritingRights } from './use-writing-rights'
 
-/** From how far on a way back to the newest message is offered. */
+/** In points. Beyond this scroll distance, the button that scrolls to the newest message is visible. */
 const FAR = 30
 
 interface ConversationProps {
@@ -32,7 +32,7 @@ interface ConversationProps {
   rights: ReturnType<typeof useWritingRights>
 }
 
-/** What two people write to each other, and the field for more. */
+/** The content of a one-to-one chat. */
 export const Conversation = ({ user, rights }: ConversationProps) => {
   const { id: userId, name: username } = user
   const { isPerfectMatch, haveBothWritten, mayWrite, notice } = rights

@@ -15,7 +15,7 @@ interface Chat {
   follow: ReturnType<typeof useFailedMessageAlerts>
 }
 
-/** What the messages of two people can ask for. */
+/** The actions for messages of a one-to-one chat. */
 export const createDialogMessageActions = ({ userId, composition, room, follow }: Chat): MessageActions => {
   const { actions } = context.messages
 
@@ -32,6 +32,6 @@ export const createDialogMessageActions = ({ userId, composition, room, follow }
     },
     react: (tag, reaction) =>
       actions.addMessageReaction({ userId, tag, reactionTypes: reaction === undefined ? [] : [reaction] }),
-    holdStill: () => closeKeyboard(composition, room),
+    closeKeyboard: () => closeKeyboard(composition, room),
   }
 }

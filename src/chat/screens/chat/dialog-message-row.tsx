@@ -12,7 +12,7 @@ interface DialogMessageRowProps {
   actions: MessageActions
 }
 
-/** One message between two people. */
+/** One message of a one-to-one chat. */
 export const DialogMessageRow = memo(({ userId, tag, olderTag = '', actions }: DialogMessageRowProps) => {
   const message = useMessage(userId, tag)
   const older = useMessage(userId, olderTag)

@@ -19,13 +19,13 @@ import { useIsNewMatch } from './use-is-new-match'
 
 interface DialogMessagesProps {
   userId: string
-  /** The same for the chat's whole life. */
+  /** What the user can do with a message. Later changes of this prop have no effect. */
   actions: MessageActions
   distance: SharedValue<number>
   ref: Ref<MessageListHandle>
 }
 
-/** What two people have written to each other. */
+/** The messages of a one-to-one chat. */
 export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessagesProps) => {
   const { messagesIds, allMessagesLoaded, isLoading } = useMessages(userId)
   const isNewMatch = useIsNewMatch(userId)
@@ -69,7 +69,7 @@ export const DialogMessages = ({ userId, actions, distance, ref }: DialogMessage
 }
 
 const styles = StyleSheet.create({
-  /** A long message shows its end. */
+  /** While messages are loading, the newest one is at the bottom. So the end of a long message is visible. */
   reading: { flex: 1, justifyContent: 'flex-end' },
   oldestEnd: { gap: scaleSize(6) },
 })

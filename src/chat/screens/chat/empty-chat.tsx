@@ -8,11 +8,12 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 const TOTEM = scaleSizeByHeight(220)
+/** The totem is hidden if there is less space than this. */
 const SMALLEST = scaleSizeByHeight(80)
-/** Beneath the time that a perfect match has left. */
+/** The space for the timer of a perfect match, which is a match with a time limit. */
 const BELOW_TIMER = scaleSize(82)
 
-/** Stands where two people's messages will be. Theirs stays a secret until then, so it's the user's own totem. */
+/** The content of an empty chat. It shows the user's totem, because the other person's may be hidden. */
 export const EmptyChat = ({ userId }: { userId: string }) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && getPerfectMatchData(match) !== undefined
@@ -40,11 +41,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flex: 1,
     justifyContent: 'center',
-    paddingVertical: scaleSize(16), // the totem's ears reach a little beyond its place
+    paddingVertical: scaleSize(16), // leaves space for the totem's ears, which are a little outside of its view
     width: deviceWidth,
   },
   belowTimer: { paddingTop: BELOW_TIMER },
-  /** Gets smaller when the keyboard leaves little room: the words stay. */
+  /** If the open keyboard leaves little space, the totem shrinks, so that the text is visible. */
   totem: { flexShrink: 1, height: TOTEM },
   title: {
     flexShrink: 0,

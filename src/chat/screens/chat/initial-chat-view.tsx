@@ -10,7 +10,7 @@ import { HeaderTopRow } from './header/header-top-row'
 import { NewestMessagePreview } from './newest-message-preview'
 import { useOtherPerson } from './use-other-person'
 
-/** What a chat shows as it opens: who it is, and the last message. The others are read meanwhile. */
+/** The first render of a chat: only the other person and the newest message. */
 export const InitialChatView = () => {
   const { userId } = useParams<'Chat'>()
   return useIsBlocked(userId) ? null : <KnownPerson userId={userId} />

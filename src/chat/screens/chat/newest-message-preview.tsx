@@ -11,19 +11,20 @@ import { MessageBubble } from '../../components/messages/message-bubble'
 
 interface LastMessageProps {
   userId: string
-  /** The oldest one that is held, when something was written before the chat could be read. */
+  /** The tag of the oldest loaded message. Undefined until messages are loaded. */
   oldestTag?: string
 }
 
 /**
- * The last message of a chat that is still being read, as the list of chats knows it: where it will stay, and only if it
- * will look the same.
+ * Shows the newest message of a chat while the chat is being fetched. The message comes from the list of chats. Only
+ * plain texts are shown.
  */
 export const NewestMessagePreview = ({ userId, oldestTag = '' }: LastMessageProps) => {
   const newest = useStream(context.contacts.selectors.contactById$(userId))
   const [newestAtFirst] = useState(newest)
   const oldest = useMessage(userId, oldestTag)
-  const chat = oldestTag ? newestAtFirst : newest // the list of chats soon knows what was written since
+  // If messages are loaded, `newest` may be one that the user has just sent, so this uses the first render's value.
+  const chat = oldestTag ? newestAtFirst : newest
   const me = useCurrentUserId()
   const { text = '', meta, 'sender-id': sender, 'text-id': notice } = chat?.payload ?? {}
   const cards = [STICKERS_TEXT, ...useIcebreakers().map((icebreaker) => icebreaker.text)]

@@ -8,11 +8,11 @@ import { headerHeightWithPadding } from '../../components/header-sizes'
 
 interface PerfectMatchTimerProps {
   userId: string
-  /** Not yet have both written. */
+  /** True until both people have written. */
   isWaiting: boolean
 }
 
-/** How long a perfect match still has to begin to talk. Lies over the top of the messages. */
+/** The time that is left to start the chat with a perfect match, which is a match with a time limit. */
 export const PerfectMatchTimer = ({ userId, isWaiting }: PerfectMatchTimerProps) => {
   const { matchId, color, isExpired, timeLeftFormatted } = usePerfectMatchTimer({ isPerfectMatch: true })
   const fading = useAnimatedStyle(() => ({ opacity: withTiming(isWaiting ? 1 : 0) }), [isWaiting])

@@ -4,24 +4,27 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useEffectOnce, useIsScreenFocused, useKnownTotems, usePrevious } from '@/hooks'
 import type { MessageCounts } from './use-message-counts'
 
-/** Two people who have written to each other have met their totems. */
+/** When both people have written, adds the other person's totem to the totems that the user has met. */
 export const useRevealOtherTotem = (totemId: string | undefined, { hasIncoming, outgoing }: MessageCounts) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const { updateKnownTotems, knownTotems } = useKnownTotems()
   const haveTalked = hasIncoming && outgoing > 0
   const isRead = knownTotems !== null
 
   useEffectOnce(
     (stopEffect) => {
-      if (!isInFront || !haveTalked || !totemId || !isRead) return
+      if (!isFocused || !haveTalked || !totemId || !isRead) return
       updateKnownTotems(totemId)
       stopEffect()
     },
-    [isInFront, haveTalked, totemId, isRead],
+    [isFocused, haveTalked, totemId, isRead],
   )
 }
 
-/** A chat with an account that was deleted leaves: it can't be opened any more. */
+/**
+ * If the other person's profile is gone, removes the chat from the list. If the person has only blocked the user, a
+ * chat with messages stays.
+ */
 export const useLeaveDeletedChat = (userId: string, isGone: boolean) =>
   useEffect(() => {
     if (isGone) context.contacts.actions.leaveIfDeleted({ userId })
@@ -31,16 +34,16 @@ interface Beginning {
   userId: string
   outgoing: number
   hasMatch: boolean
-  /** Where the chat was opened from. */
+  /** The screen from which the chat was opened. */
   screen?: string
 }
 
-/** Counts the talks that the user has begun. */
+/** Tracks the user's first message in a chat. Also tracks it when a chat with one own message opens. */
 export const useFirstMessageAnalytics = ({ userId, outgoing, hasMatch, screen = '' }: Beginning) => {
   const outgoingBefore = usePrevious(outgoing) ?? 0
   const hasBegun = outgoing === 1 && outgoingBefore === 0
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what else is told is as it was at that moment
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only `hasBegun` says when to track
   useEffect(() => {
     if (!hasBegun) return
     const place = screen === 'Contacts' ? 'MatchesHorizontalList' : screen

@@ -5,8 +5,8 @@ import { strings } from '@/resources/strings'
 import { useSendFailureAlert } from '../../components/composer/use-send-failure-alert'
 
 /**
- * Follows what is being sent, and says when that fails. What isn't sent has its mark in the chat; of an upload that is
- * told, too, and of everything whoever has left the chat.
+ * Returns a function that shows an alert if a message couldn't be sent. While the chat is focused, only failed uploads
+ * cause an alert.
  */
 export const useFailedMessageAlerts = (username?: string) => {
   const alertFor = useSendFailureAlert(username)

@@ -14,7 +14,7 @@ import { getLoadedMessage } from '../../dialog/get-loaded-message'
 
 const isUnpaid = (message: DialogMessage) => sendingErrorOf(message) === MessagesError.PaymentRequired
 
-/** What the user has written in a chat, the newest first. */
+/** The user's own messages in a chat, newest first. */
 const outgoingIn = (userId: string) =>
   context.messages.selectors
     .messagesIds(userId)
@@ -22,20 +22,22 @@ const outgoingIn = (userId: string) =>
     .filter(({ outgoing }) => outgoing)
 
 /**
- * Offers opening lines when the newest message needs one that the user doesn't have: once each time that it is refused. One
- * opening line pays for several messages, so all that was refused since the chat was opened is sent again with it.
+ * Offers to buy invites if the user's newest message was refused because the user has none. After the purchase, this
+ * message is sent again, and others that were refused since the chat was opened.
  */
 export const useInviteOffer = (userId: string, isBlocked: boolean) => {
   const errors = useMessageErrors(userId)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const linesLeft = useStream(context.invites.selectors.balance$)
   const offered = useRef(new Set<string>())
   const [openedAt] = useState(Date.now)
 
   useEffect(() => {
-    if (!isInFront || isBlocked || Object.keys(errors).length === 0) return
+    if (!isFocused || isBlocked || Object.keys(errors).length === 0) return
 
     const resend = (newest: DialogMessage) => {
+      // Finds the messages that were sent since the chat was opened. Compares ages, because the clocks of the server
+      // and the phone can differ.
       const longestAge = Date.now() - openedAt + SERVER_TIME_TOLERANCE
       const isNew = ({ timestamp }: DialogMessage) => getServerDate() - timestamp < longestAge
       const due = outgoingIn(userId).filter(
@@ -47,14 +49,15 @@ export const useInviteOffer = (userId: string, isBlocked: boolean) => {
       const [newest] = outgoingIn(userId)
       if (!newest || !isUnpaid(newest) || offered.current.has(newest.id)) return
       if (linesLeft !== 0) {
-        context.invites.actions.fetchInvitesBalance() // the back end counts none
+        // The server has refused a message, so the loaded balance is outdated.
+        context.invites.actions.fetchInvitesBalance()
         return
       }
       offered.current.add(newest.id)
       Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.Invite, onSuccess: () => resend(newest) })
     }
-    // Whoever writes on meanwhile would press a price in place of a letter. What they send is the newest a moment later.
+    // Waits until the message field is empty. Otherwise the user could press a price by mistake while typing.
     const waiting = getMessageComposition(userId).isEmpty$.pipe(debounceTime(0), first(Boolean)).subscribe(offer)
     return () => waiting.unsubscribe()
-  }, [userId, errors, isInFront, isBlocked, linesLeft, openedAt])
+  }, [userId, errors, isFocused, isBlocked, linesLeft, openedAt])
 }

@@ -1,12 +1,12 @@
 import { context } from '@/context'
 import { useIsContact, useMatch, useStream } from '@/hooks'
 
-/** Whether it is known that a match hasn't been written to yet, before their chat has been read. */
+/** Whether the person is a match with whom no chat exists yet. False until the list of chats is fetched. */
 export const useIsNewMatch = (userId: string) => {
   const { selectors } = context.contacts
-  const isAwaited = useStream(selectors.isAwaited$)
+  const isFirstFetchPending = useStream(selectors.isFirstFetchPending$)
   const isUnknown = useStream(selectors.isUnknown$)
   const hasChat = useIsContact(userId)
   const isMatch = useMatch(userId) !== undefined
-  return isMatch && !hasChat && !isAwaited && !isUnknown
+  return isMatch && !hasChat && !isFirstFetchPending && !isUnknown
 }

@@ -5,24 +5,24 @@ import { useIsScreenFocused } from '@/hooks'
 import { runWhenIdle } from '@/platform/timing/run-when-idle'
 import { whenIdle } from '@/platform/timing/when-idle'
 
-/** Several messages are told as read together, when they have been drawn. */
+/** In ms. Messages that arrive within this time are marked as read together. */
 const PAUSE = 500
 
-/** Whoever has a chat in front of them reads it, what came meanwhile and what comes now. */
+/** Fetches missed messages when the chat gets the focus. Marks messages as read while the chat is focused. */
 export const useMarkAsRead = (userId: string) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
 
   useEffect(() => {
-    if (!isInFront) return
+    if (!isFocused) return
     const { messages, contacts } = context
     const stopWaiting = whenIdle(() => messages.actions.reloadMessages({ userId }))
     const { messagesIds$, hasUnread } = messages.selectors
     const news$ = messagesIds$(userId).pipe(
-      filter((_, time) => time === 0 || hasUnread(userId)), // the user's own ones are nothing to tell of
+      filter((_, time) => time === 0 || hasUnread(userId)), // ignores new messages from the user
       exhaustMap(() => timer(PAUSE)),
     )
     const reading = news$.subscribe(() => {
-      // Somebody may be typing, or looking through the chat.
+      // Marks messages as read when the application is idle, so that typing and scrolling stay smooth.
       runWhenIdle(() => messages.actions.readAllUnreadMessages({ userId }))
       runWhenIdle(() => contacts.actions.markAsRead({ userId }))
     })
@@ -31,5 +31,5 @@ export const useMarkAsRead = (userId: string) => {
       reading.unsubscribe()
       if (contacts.selectors.contactById(userId)?.stack) contacts.actions.markAsRead({ userId })
     }
-  }, [isInFront, userId])
+  }, [isFocused, userId])
 }

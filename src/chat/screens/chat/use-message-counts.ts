@@ -4,16 +4,16 @@ import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { getLoadedMessage } from '../../dialog/get-loaded-message'
 
-/** To somebody who hasn't answered and is no match. */
+/** How many messages the user can send to a stranger who hasn't replied. */
 export const MAX_MESSAGES_TO_STRANGERS = 3
 
 export interface MessageCounts {
   hasIncoming: boolean
-  /** Counted up to the limit. */
+  /** The number of messages from the user, but at most `MAX_MESSAGES_TO_STRANGERS`. */
   outgoing: number
 }
 
-/** As much of a chat as decides something, so that long ones take no longer. */
+/** Counts the messages of a chat. Stops as soon as the result is certain. */
 const exchangeIn = (userId: string, messagesIds: readonly string[]): MessageCounts => {
   let hasIncoming = false
   let outgoing = 0
@@ -25,7 +25,7 @@ const exchangeIn = (userId: string, messagesIds: readonly string[]): MessageCoun
   return { hasIncoming, outgoing: Math.min(outgoing, MAX_MESSAGES_TO_STRANGERS) }
 }
 
-/** Who has written in a chat. Of most messages its readers hear nothing. */
+/** Returns the message counts of a chat. Only rerenders when one of the values changes. */
 export const useMessageCounts = (userId: string) => {
   const exchange$ = useMemo(
     () =>

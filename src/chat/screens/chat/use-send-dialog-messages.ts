@@ -12,19 +12,19 @@ import type { useFailedMessageAlerts } from './use-failed-message-alerts'
 interface Sending {
   user: Pick<UserProfile, 'id' | 'name'>
   composition: MessageComposition
-  /** Nothing leaves beyond the limit for strangers. It stays where it is. */
+  /** Whether the user can send new messages. False if the limit of messages to strangers is reached. */
   mayWrite: boolean
   showNewest: () => void
   follow: ReturnType<typeof useFailedMessageAlerts>
 }
 
-/** Every way in which something reaches the other person. */
+/** The functions that send messages in a one-to-one chat. */
 export const useSendDialogMessages = ({ user, composition, mayWrite, showNewest, follow }: Sending) => {
   const { id: userId, name: username } = user
   const { screen } = useParams<'Chat'>()
   const { sendMessage, sendGif, sendMedia, editMessage } = context.messages.actions
 
-  /** `act` begins to send something. */
+  /** Sends a message by calling `act`, and scrolls to the newest message. Does nothing if `mayWrite` is false. */
   const send = (act: () => ReturnType<typeof outcomeOf>) => {
     if (!mayWrite) return
     follow(act())
@@ -57,7 +57,7 @@ export const useSendDialogMessages = ({ user, composition, mayWrite, showNewest,
         const message = { type: MessageType.Text, content: STICKERS_TEXT, meta: { sticker } } as const
         return outcomeOf(sendMessage, { userId, message })
       }),
-    /** `content`: host and path. */
+    /** `content` is the GIF's URL without "https://". */
     sendGif: (content: string) => send(() => outcomeOf(sendGif, { userId, message: { content }, screen })),
     sendMedia: (content: PickedMedia) =>
       send(() => {

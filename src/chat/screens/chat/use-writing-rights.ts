@@ -20,15 +20,18 @@ interface Person {
   name?: string
 }
 
-/** Who may write how much to somebody, and what they are told about it. */
+/** Returns whether the user may write to a person, and a notice about the limit of messages to strangers. */
 export const useWritingRights = ({ id: userId, name }: Person, { hasIncoming, outgoing }: MessageCounts) => {
   const match = useMatch(userId)
   const isPerfectMatch = match !== undefined && getPerfectMatchData(match) !== undefined
   const isStar = useStream(context.newStars.selectors.newStarById$(userId)) !== undefined
-  const isRefused = Object.values(useMessageErrors(userId)).some(isUnpaid) // the back end knows who has left a group
+  // If a message was refused for lack of invites, the person doesn't count as a group mate, because they may have left
+  // the user's group.
+  const isRefused = Object.values(useMessageErrors(userId)).some(isUnpaid)
   const isGroupMate = useStream(context.groupChats.selectors.isGroupMate$(userId)) && !isRefused
   const isKnown = match || isStar || hasIncoming || isGroupMate || isCustomerSupport(userId)
-  const isComplete = useStream(context.messages.selectors.isComplete$(userId)) // else they may have written before
+  // The limit for strangers only applies after all messages are loaded. An older message may be from the other person.
+  const isComplete = useStream(context.messages.selectors.isComplete$(userId))
   const isStranger = isComplete && !isKnown
 
   useEffect(() => {

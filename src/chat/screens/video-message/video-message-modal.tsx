@@ -13,10 +13,10 @@ import { CloseButton } from '../../components/viewers/close-button'
 import { CustomControls } from '../../components/viewers/custom-controls'
 import { useMessageVideo } from '../../components/viewers/use-message-video'
 
-/** How long the controls stay while a video plays. */
+/** In ms. How long the controls stay visible while a video plays. */
 const STAY = 3000
 
-/** Shown until they have been left alone for a while; a press brings them back. */
+/** Hides the controls of a playing video after a while. With a screen reader, they are always visible. */
 const useControls = (isPaused: boolean) => {
   const hasReader = useIsScreenReaderOn()
   const [areShown, setAreShown] = useState(true)
@@ -28,7 +28,6 @@ const useControls = (isPaused: boolean) => {
   return { areShown: areShown || hasReader, show: () => setAreShown(true), toggle: () => setAreShown(!areShown) }
 }
 
-/** A video that somebody sent. */
 export const VideoMessageModal = () => {
   const isFocused = useIsFocused()
   const player = useRef<VideoMethods>(null)

@@ -5,16 +5,16 @@ import { strings } from '@/resources/strings'
 import { colors, palette, scaleSize } from '@/resources/theme'
 import type { RefreshProps } from '../listed-messages'
 
-/** In points, beyond the newest message. */
+/** How far the user has to pull the list beyond the newest message to refresh it, in points. */
 const ENOUGH = 80
-/** A turn of the wheel that began further up only wants to get here. */
+/** In ms. After a pause of this length, a wheel event begins a new gesture. */
 const PAUSE = 200
 
 interface PullToRefreshProps extends RefreshProps {
   list: RefObject<HTMLElement | null>
 }
 
-/** Looks for new messages. Browsers pull no list, so this one feels the wheel and the finger; keyboards find a button. */
+/** Lets the user refresh the list in browsers: by pulling the list, or with a button. */
 export const PullToRefresh = ({ list, isRefreshing, onRefresh }: PullToRefreshProps) => {
   const [hasFocus, setHasFocus] = useState(false)
   const refresh = useEffectEvent(() => isRefreshing || onRefresh())

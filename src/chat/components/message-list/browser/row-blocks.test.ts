@@ -3,7 +3,7 @@ import { createRowGrouper } from './row-blocks'
 
 const keys = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => `m${from + place}`)
 
-it('moves no row to another block, whatever comes before, behind or between', () => {
+it('keeps each message in its block of rows when newer or older messages are added', () => {
   const inBlocks = createRowGrouper()
   const homes = (drawn: string[], hasOldest = false) => {
     const blocks = inBlocks(drawn, hasOldest)
@@ -16,7 +16,9 @@ it('moves no row to another block, whatever comes before, behind or between', ()
   const after = homes(keys(30, 86))
   for (const [key, id] of before) expect(after.get(key)).toBe(id)
   expect(new Set(after.values()).size).toBeLessThan(8)
-  expect(after.get('m62')).not.toBe(after.get('m61')) // it would grow at its upper end
+  // A block must not grow at its top, because this would move the visible messages. So the older message "m62" has to
+  // begin a new block.
+  expect(after.get('m62')).not.toBe(after.get('m61'))
 
   const oldest = homes(keys(30, 92), true).get('m91')
   const more = homes(keys(30, 98))

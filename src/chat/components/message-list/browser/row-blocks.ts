@@ -1,7 +1,4 @@
-/**
- * Rows in one block, as many as are drawn at once. What happens in one is nothing to the others: neither React nor the
- * browser looks at them.
- */
+/** The highest number of rows in a block. */
 const SIZE = 12
 
 interface Home {
@@ -15,8 +12,8 @@ export interface RowBlock {
 }
 
 /**
- * Puts the rows of a list into blocks, and leaves each where it is when others come at either end. The chat's oldest message
- * stands alone: it gets smaller when others come above it, and no other block may.
+ * Returns a function that groups the rows of a list into blocks. When one block changes, most others don't rerender. A
+ * row stays in its block when newer or older rows are added.
  */
 export const createRowGrouper = () => {
   const homes = new Map<string, Home>()
@@ -36,8 +33,10 @@ export const createRowGrouper = () => {
     const firstKnown = keys.findIndex((key) => homes.has(key))
     for (let place = firstKnown - 1; place >= 0; place -= 1) settle(keys[place] ?? '', keys[place + 1])
     const oldest = keys.at(-1)
+    // The oldest message gets its own block, because its row can shrink when an older one is added.
     if (hasOldest && oldest && !homes.has(oldest)) homes.set(oldest, { id: count++, size: SIZE })
-    const begun = count // a block in sight that grows at its upper end would take the reader along
+    // Older rows only join new blocks. An existing block would grow at its top, and move visible rows.
+    const begun = count
     for (const [place, key] of keys.entries()) settle(key, keys[place - 1], begun)
 
     const runs = new Map<number, number>()
@@ -46,7 +45,7 @@ export const createRowGrouper = () => {
     for (const key of keys) {
       const id = homes.get(key)?.id ?? 0
       if (id !== last) {
-        const run = runs.get(id) ?? 0 // a message that came late may stand within a block
+        const run = runs.get(id) ?? 0 // a late message can split a block, so this numbers the parts
         runs.set(id, run + 1)
         blocks.push({ id: `${id}.${run}`, keys: [] })
       }

@@ -1,32 +1,35 @@
-/** How far beyond the screen rows are drawn, in heights of the list. */
+/** Rows this close to the visible ones are rendered, too. A multiple of the list's height. */
 const READY = 2
-/** Rows further away than this go, when there are some beyond `FAR`. */
+/**
+ * Multiples of the list's height. If a row is further from the visible ones than `FAR`, the rows beyond `KEPT` on the
+ * same side are removed.
+ */
 const KEPT = 3
 const FAR = 6
-/** Rows between two drawings. More at once would be felt while scrolling. */
+/** How many rows are added to the rendered ones at a time. With more, scrolling would stutter. */
 const STEP = 12
-/** It takes about so long until rows can be seen, in ms. */
+/** About how long it takes to render rows, in ms. */
 const DRAWING = 80
 
 interface Rows {
   from: number
   to: number
-  /** For the messages newer than these, in points. */
+  /** The height of the empty space for newer messages that aren't rendered, in points. */
   roomBelow: number
 }
 
 interface Shown extends Rows {
-  /** All that the chat holds. */
+  /** The number of loaded messages. */
   count: number
 }
 
-/** In heights of the list: how much is drawn above its upper edge. */
+/** The height of the rendered rows above the visible ones, as a multiple of the list's height. */
 export const getDistanceToOldestRow = (list: Element, rows: Element) =>
   (list.getBoundingClientRect().top - rows.getBoundingClientRect().top) / list.clientHeight
 
 /**
- * Keeps room for all messages that aren't drawn, so that the list gets no longer or shorter as they come. Has to be called
- * while the browser makes a frame: at any other time it loses the place in a list that moves and changes its length.
+ * Reserves space for the loaded messages that aren't rendered, so that the scroll height hardly changes. Call this only
+ * in a scroll event or an animation frame. At other times, the list could jump.
  */
 export const reserveSpaceForRows = (shown: Shown, list: Element, rows: Element, speed: number) => {
   const { from, to, count, roomBelow } = shown
@@ -35,27 +38,29 @@ export const reserveSpaceForRows = (shown: Shown, list: Element, rows: Element, 
   if (!whole || !drawn) return
   const above = to < count ? ((count - to) * drawn) / (to - from) : 0
   const held = Number.parseFloat(whole.style.minHeight) || 0
-  // Whoever was faster than the oldest message stays where they are until they rest.
+  // While the user scrolls beyond the oldest message, the list doesn't shrink.
   const inUse = speed === 0 ? 0 : whole.getBoundingClientRect().bottom - list.getBoundingClientRect().top
   const needed = Math.max(roomBelow + drawn + above, Math.min(held, inUse))
-  // Each time the browser looks at all of the list.
+  // Each change makes the browser lay out the whole list, so small differences are ignored.
   if (Math.abs(held - needed) > above / 5) whole.style.minHeight = `${needed}px`
 }
 
-/** The rows to draw next, if there are any. The speed is in points a ms, upwards. */
+/** Returns the rows to render next. Undefined if nothing changes. `speed` is in points per ms, and positive upwards. */
 export const getRowsToRender = (shown: Shown, list: Element, rows: Element, speed: number): Rows | undefined => {
   const { from, to, count, roomBelow } = shown
   const height = list.clientHeight
   const view = list.getBoundingClientRect()
   const drawn = rows.getBoundingClientRect()
-  if (!height || !drawn.height) return // behind another screen
+  if (!height || !drawn.height) return // keeps the rendered rows while another screen hides the list
   const above = view.top - drawn.top
   const below = drawn.bottom - view.bottom
   const ahead = Math.min(Math.max(-height, speed * DRAWING), height)
 
+  // The user has scrolled past all rendered rows, so estimate which messages belong to this scroll position.
   if (above <= -height || below <= -height) {
     const rowHeight = drawn.height / (to - from)
-    const place = Math.max(0, roomBelow + below + Math.min(0, ahead)) // of the lowest row needed
+    // The distance from the bottom of the list to the lowest row that is needed.
+    const place = Math.max(0, roomBelow + below + Math.min(0, ahead))
     const message = place < roomBelow ? (from * place) / roomBelow : to + (place - roomBelow - drawn.height) / rowHeight
     const length = Math.ceil((height + Math.abs(ahead)) / rowHeight) + STEP
     const first = Math.max(0, Math.min(Math.floor(message), count - length))

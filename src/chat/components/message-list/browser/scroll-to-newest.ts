@@ -1,6 +1,6 @@
 const TIME = 300
 
-/** Moves a list to its newest end. The browser's own way there ends elsewhere when rows come meanwhile. */
+/** Animates the scroll to the newest message. The browser's own animation ends elsewhere if rows are added. */
 export const scrollToNewest = (list: HTMLElement) => {
   const distance = list.scrollTop
   const begun = performance.now()

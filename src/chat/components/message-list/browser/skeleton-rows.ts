@@ -15,7 +15,7 @@ const bubbles = placeholderBubbles.map(({ width: part, isOwn }, place) => {
 const size = { width: deviceWidth, height: STRIDE * placeholderBubbles.length }
 const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${size.width}" height="${size.height}">${bubbles.join('')}</svg>`
 
-/** A ground of empty bubbles, for whoever pulls a list faster than its rows can be made. */
+/** A background of empty bubbles, visible when the user scrolls faster than rows can be rendered. */
 export const skeletonRowsStyle: CSSProperties = {
   backgroundImage: `url("data:image/svg+xml,${encodeURIComponent(picture)}")`,
   backgroundRepeat: 'repeat-y',

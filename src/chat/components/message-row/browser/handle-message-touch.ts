@@ -2,18 +2,19 @@ import { MAX_SWIPE_DISTANCE, REPLY_SWIPE_DISTANCE } from '@/chat/components/mess
 import { suppressClick } from '@/platform/touch/suppress-click'
 import type { MessageGestures } from '../use-message-gesture'
 
-/** A finger that moves less stands still. */
+/** In points. If the finger moves less than this, the touch can be a tap. */
 const STILL = 10
-/** One that moves more up or down scrolls, and to the right it means nothing. */
+/** In points. If the finger first moves further than this up, down or to the right, the touch is ignored. */
 const SCROLL = 15
+/** In ms. A longer touch doesn't count as a tap. */
 const LONGEST_TAP = 500
 
 type Gestures = Pick<MessageGestures, 'onReply' | 'onHold' | 'holdTime' | 'onTap' | 'isDimmed'>
 
-/** From its first touch on until it is lifted, for browsers. */
+/** Handles taps, long presses and swipes in browsers. Call this when a finger or the mouse presses the message. */
 export const handleMessageTouch = (view: HTMLElement, first: PointerEvent, gestures: Gestures) => {
   if (!first.isPrimary || first.button !== 0) return
-  first.stopPropagation() // the list beneath would move, too
+  first.stopPropagation() // otherwise the list would move, too
   const { onReply, onHold, holdTime, onTap, isDimmed } = gestures
   const end = new AbortController()
   let offset: number | undefined
@@ -50,7 +51,8 @@ export const handleMessageTouch = (view: HTMLElement, first: PointerEvent, gestu
   const lift = (event: PointerEvent) => {
     const { x, y } = distance(event)
     const time = event.timeStamp - first.timeStamp
-    if (offset === undefined && time >= holdTime) return hold() // a busy browser's timer is late
+    // If the browser is busy, the timer can be late, so this calls `hold` for a long press.
+    if (offset === undefined && time >= holdTime) return hold()
     end.abort()
     if (offset !== undefined) {
       if (x < REPLY_SWIPE_DISTANCE) onReply()

@@ -17,7 +17,7 @@ interface ChatHeaderProps {
   openReportModal: () => void
 }
 
-/** Who it is; pulled down, it shows more of them. Lies over the messages. */
+/** A chat's header. When the user pulls it down, more of the other person's profile appears over the messages. */
 export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatHeaderProps) => {
   const { isOpen, pull, body, measureContent, close } = useHeaderPull(() =>
     Annals.trackEvent(AnnalsEvents.OpenMiniProfile, { attendeeId: user.id }),
@@ -46,7 +46,7 @@ export const ChatHeader = memo(({ user, isPerfectMatch, openReportModal }: ChatH
   )
 })
 
-/** Messages go out beneath the bar, which would cross them out. */
+/** The background of the header's handle. Messages fade out behind the handle, so that it is easy to see. */
 const fade = [colors.background, `${palette.white}00`] as const
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { colors, scaleSize } from '@/resources/theme'
 import { headerHeightWithPadding, headerPaddingTop } from '../../../components/header-sizes'
 
-/** Of the header of a chat, closed. */
+/** The styles of a chat's header before the user pulls it down. */
 export const headerStyles = StyleSheet.create({
   body: {
     backgroundColor: colors.brandGround,
@@ -11,7 +11,7 @@ export const headerStyles = StyleSheet.create({
     boxShadow: [{ blurRadius: 10, color: colors.shadow, offsetX: 0, offsetY: 2 }],
     height: headerHeightWithPadding,
     overflow: 'hidden',
-    zIndex: 1, // its shadow falls on the fading
+    zIndex: 1, // renders the header in front, so that its shadow is visible
   },
   content: { left: 0, position: 'absolute', right: 0, top: headerPaddingTop },
 })

@@ -17,11 +17,11 @@ import { useGoBack } from '../use-go-back'
 interface HeaderTopRowProps {
   user: UserProfile
   isPerfectMatch: boolean
-  /** Without it the report opens straight away. */
+  /** Called when the user presses the report button. By default, the button opens the report form. */
   openReportModal?: () => void
 }
 
-/** What is always there of the header. */
+/** The part of a chat's header that is always visible. */
 export const HeaderTopRow = ({ user, isPerfectMatch, openReportModal }: HeaderTopRowProps) => {
   const { id: userId, pronouns = [], settings, birthday } = user
   const zodiac = settings?.visibility?.zodiac ? getZodiacForBirthday(birthday) : undefined

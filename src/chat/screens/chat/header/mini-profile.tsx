@@ -8,7 +8,7 @@ import type { UserProfile } from '@/models/users/users-api'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
-/** More is in the profile. */
+/** At most this many lines of the person's description are shown. The whole text is in the profile. */
 const LINES = 6
 
 interface MiniProfileProps {
@@ -17,7 +17,7 @@ interface MiniProfileProps {
   isShown: boolean
 }
 
-/** What comes into view when the header is pulled down. The messages come first. */
+/** A part of the other person's profile, in the chat's header. It appears when the user pulls the header down. */
 export const MiniProfile = ({ user, isPerfectMatch, isShown }: MiniProfileProps) => {
   const { id: userId, media, about, interests } = user
   const [isNeeded, setIsNeeded] = useState(false)

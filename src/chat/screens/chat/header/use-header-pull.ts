@@ -8,10 +8,10 @@ import { suppressClick } from '@/platform/touch/suppress-click'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 import { headerHeightWithoutPadding, headerHeightWithPadding } from '../../../components/header-sizes'
 
-/** Barely swings: the library's own mass would, for seconds. */
+/** The mass is small, so that the header hardly bounces. */
 const spring = { damping: 15, mass: 0.6, stiffness: 150 }
 
-/** A header that follows the finger down, and then rests open or closed. */
+/** Lets the user open a chat's header by pulling it down, and close it by pushing it up. */
 export const useHeaderPull = (onOpened: () => void) => {
   const [isOpen, setIsOpen] = useState(false)
   const pulled = useSharedValue(0)
