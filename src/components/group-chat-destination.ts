@@ -4,7 +4,7 @@ import type { Destination } from '@/navigation/route-params'
 import { RootRoutes } from '@/navigation/routes'
 import { getGroupPicture } from './photo/group-picture'
 
-/** Where a group's chat is, for whoever goes there now: its newest messages are being read already. */
+/** Returns the route and the parameters to open a group chat. If the chat isn't loaded, also fetches its messages. */
 export const getGroupChatDestination = ({
   groupId,
   name,

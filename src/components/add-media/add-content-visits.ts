@@ -1,6 +1,6 @@
 import { load, StorageKeys, store } from '@/core/storage'
 
-/** After so many openings of the add-content screen its hints are known, and media are picked directly. */
+/** After the user has opened the add-content screen this many times, the photo picker opens directly. */
 export const ADD_CONTENT_MODAL_MAX_SHOW_COUNT = 3
 
 const readCount = async () => {

@@ -35,7 +35,7 @@ beforeEach(() => {
   pickMedia.mockResolvedValue({ uri: 'file:///me.jpg', type: 'image/jpeg' })
 })
 
-it('explains itself the first three times, and then leads straight to the picker', async () => {
+it('opens the photo picker directly after three visits to the screen with hints', async () => {
   const { now } = renderHook(useAddMedia)
   for (const isKnown of [false, false, false, true]) {
     expect(await hasSeenAddContentHints()).toBe(isKnown)
@@ -46,12 +46,13 @@ it('explains itself the first three times, and then leads straight to the picker
   expect(pickMedia).toHaveBeenCalledOnce()
 })
 
-describe('what needs a photo of oneself', () => {
+describe('an action that needs the user’s own photo', () => {
   it.each([
-    ['can’t be read', errorResponse],
-    ['are there', () => of([photo])],
-  ])('runs at once as long as nobody knows, and when photos %s', async (_, apiGetUserPhotos) => {
-    initialLocalStorage[StorageKeys.CurrentUser] = { user: { media: [], areMediaRead: true } } // as it was the last time
+    ['fails', errorResponse],
+    ['succeeds', () => of([photo])],
+  ])('runs at once if fetching the photos %s', async (_, apiGetUserPhotos) => {
+    // An earlier launch has stored that the user has no photos.
+    initialLocalStorage[StorageKeys.CurrentUser] = { user: { media: [], areMediaRead: true } }
     simulatedPhone.restart({ apiGetUserPhotos, apiGetUserVideos: () => of([]) })
     const like = vi.fn()
     expect(requirePhotoOrVideo(like)).toBe(true)
@@ -61,7 +62,7 @@ describe('what needs a photo of oneself', () => {
     expect(navigate).not.toHaveBeenCalled()
   })
 
-  it('asks those who are known to have none, also after a restart, and follows then', async () => {
+  it('waits until the user has added a first photo', async () => {
     simulatedPhone.restart({ apiGetUserPhotos: () => of([]), apiGetUserVideos: () => of([]) })
     simulatedPhone.currentUser.actions.fetchUserMedia()
     await advanceClockByOneMinute()
@@ -73,7 +74,7 @@ describe('what needs a photo of oneself', () => {
     expect(like).not.toHaveBeenCalled()
   })
 
-  it('follows the upload once, also when the screen is gone and the photo can’t be made the thumbnail', async () => {
+  it('runs after the upload, even if the screen has closed', async () => {
     const upload$ = new Subject<string>()
     simulatedPhone.restart({
       apiUploadPhoto: () => upload$,
@@ -95,7 +96,7 @@ describe('what needs a photo of oneself', () => {
     expect(showAlert).not.toHaveBeenCalled()
   })
 
-  it('never follows an upload that failed, or none', async () => {
+  it('doesn’t run if the upload fails', async () => {
     simulatedPhone.restart({ apiUploadPhoto: errorResponse })
     const onUploaded = vi.fn()
     const screen = renderHook(() => useContentUpload({ onUploaded }))

@@ -4,8 +4,7 @@ import { Navigator } from '@/navigation/navigator'
 import { RootRoutes } from '@/navigation/routes'
 
 /**
- * Who wants to reach others shows something of themselves first: who is known to have no photo or video is asked to add
- * one, and `act` follows when they have. For all others it runs at once. Tells whether it did.
+ * Calls `act` at once, or after the user has added a first photo or video. Returns whether `act` was called at once.
  */
 export const requirePhotoOrVideo = (act: () => void, onAsked?: () => void) => {
   const { selectors, actions } = context.currentUser

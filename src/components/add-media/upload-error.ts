@@ -5,7 +5,7 @@ import { CurrentUserErrors } from '@/models/current-user/current-user-state'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** Says that a photo or video got lost on the way: once, whoever is the first to notice. */
+/** Shows an alert if an upload has failed. Further calls don't show the same alert again. */
 export const showUploadError = () => {
   const { selectors, actions } = context.currentUser
   if (selectors.error !== CurrentUserErrors.UploadFailed) return
@@ -13,9 +13,9 @@ export const showUploadError = () => {
   showAlert(strings['upload-media-error'], strings['try-again'])
 }
 
-/** For screens from which people add photos and videos, and which are still there when an upload fails. */
+/** Shows an alert if an upload fails while the component is mounted, or has failed before. */
 export const useUploadErrorAlert = () => {
   const error = useStream(context.currentUser.selectors.error$)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it reads the error itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run when `error` changes
   useEffect(showUploadError, [error])
 }

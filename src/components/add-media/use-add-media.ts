@@ -8,8 +8,8 @@ import type { PickedMedia } from '@/platform/pictures/picked-media'
 import { hasSeenAddContentHints } from './add-content-visits'
 
 /**
- * Lets the user pick a photo or video and add it to their profile. The first times, the add-content screen opens in
- * place of the picker and does all that by itself; `checkModal` false never leads there.
+ * Lets the user pick and upload a photo or video. Until the user has seen the screen with hints three times, this
+ * screen opens instead of the picker. Set `checkModal` to false to skip the screen.
  */
 export const useAddMedia = (checkModal = true) => {
   const picker = useImagePicker()
@@ -18,7 +18,8 @@ export const useAddMedia = (checkModal = true) => {
 
   const select = async (pick: () => Promise<PickedMedia | undefined>) => {
     if (checkModal && !(await hasSeenAddContentHints())) {
-      Navigator.navigate(RootRoutes.AddContent, { disableErrorAlert: true }) // the screen beneath shows its own
+      // Disables the error alert of the add-content screen, because the previous screen also shows an alert.
+      Navigator.navigate(RootRoutes.AddContent, { disableErrorAlert: true })
       return
     }
     const media = await pick()
@@ -27,7 +28,7 @@ export const useAddMedia = (checkModal = true) => {
   }
 
   return {
-    /** What was picked last, as long as the screen is open. */
+    /** The file that the user has picked. */
     selectedMedia,
     setSelectedMedia,
     takePhoto: () => select(picker.takePhoto),
@@ -37,7 +38,7 @@ export const useAddMedia = (checkModal = true) => {
       if (selectedMedia) uploadMedia({ media: selectedMedia, verification })
     },
 
-    /** Picks and uploads. Resolves with how the upload ended; with nothing when there was none. */
+    /** Lets the user pick and upload a file. Resolves with undefined if no file was picked. */
     handleAddMedia: async (screen: string, onPicked?: () => void, callbackAfterUploadFinished?: () => void) => {
       const media = await select(() => picker.pickMedia({ crop: true }))
       if (!media) return

@@ -4,12 +4,15 @@ import { showUploadError } from './upload-error'
 import { useAddMedia } from './use-add-media'
 
 interface ContentUpload {
-  /** Called once the back end has the file, also when the screen is gone by then. */
+  /** Called after a successful upload, even if the screen is closed by then. */
   onUploaded: () => void
   disableErrorAlert?: boolean
 }
 
-/** For the add-content screen: `add` picks a photo or video and sends it; `uploading` is the one that is on its way. */
+/**
+ * For the screen to add photos and videos. `add` lets the user pick and upload a file. `uploading` is the picked file,
+ * and undefined before an upload and after a failed one.
+ */
 export const useContentUpload = ({ onUploaded, disableErrorAlert = false }: ContentUpload) => {
   const { handleAddMedia, selectedMedia } = useAddMedia(false)
   const [isUploading, setIsUploading] = useState(false)

@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimationDocument } from '@/resources/animations'
 
 export interface AnimationMethods {
-  /** Plays from the first frame. */
+  /** Starts the animation. */
   play: () => void
-  /** Stops at the first frame. */
+  /** Stops the animation, and shows its first frame. */
   reset: () => void
 }
 
@@ -14,9 +14,9 @@ export interface AnimationProps {
   autoPlay?: boolean
   loop?: boolean
   speed?: number
-  /** Stretches one run to this many milliseconds. */
+  /** In ms. The duration of one run. If it is set, `speed` is ignored. */
   duration?: number
-  /** Called when a run has reached its end, not when it was broken off. */
+  /** Called when the animation has reached its end. Not called if the animation is cancelled. */
   onFinish?: () => void
   resizeMode?: 'contain' | 'cover'
   style?: StyleProp<ViewStyle>

@@ -47,7 +47,7 @@ export const Animation: typeof native.Animation = ({
         renderer: 'svg',
         loop,
         autoplay: isWanted.current,
-        animationData: structuredClone(source), // the player writes into what it plays
+        animationData: structuredClone(source), // copies the animation's data, because `lottie-web` changes it
         rendererSettings: { preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}` },
       })
       item.setSpeed(pace)

@@ -19,20 +19,20 @@ interface BaseButtonProps {
   titleStyle?: StyleProp<TextStyle>
   textProps?: TextProps
   disabled?: boolean
-  /** What the last press began still runs: a spinner stands for the content, and presses are ignored. */
+  /** While true, a spinner replaces the content, and presses are ignored. */
   busy?: boolean
   icon?: ImageSourcePropType
   iconRight?: ImageSourcePropType
   iconStyle?: StyleProp<ImageStyle>
   style?: StyleProp<ViewStyle>
-  /** Without it the button is a plain container that takes no touches. */
+  /** Without this callback, the button is a plain container that can't be pressed. */
   onPress?: () => void
   onLayout?: (event: LayoutChangeEvent) => void
   testID?: string
   accessibilityLabel?: string
 }
 
-/** The wide button of forms and sheets. */
+/** A wide button with a title, icons or both. */
 export const BaseButton = ({
   title,
   titleStyle,
@@ -49,7 +49,7 @@ export const BaseButton = ({
   accessibilityLabel,
 }: BaseButtonProps) => {
   const containerStyle = [styles.container, disabled && styles.disabled, style]
-  const hidden = busy && styles.hidden // but the button keeps its width
+  const hidden = busy && styles.hidden // hides the title and the icons while the spinner is visible
   const content = (
     <>
       {icon && <Image source={icon} style={[styles.icon, iconStyle, hidden]} />}

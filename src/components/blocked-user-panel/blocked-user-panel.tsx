@@ -12,11 +12,11 @@ import { bottomInset, colors, isIphoneX, palette, scaleSize, screenColors, topIn
 interface BlockedUserPanelProps {
   userId: string
   isBlocked: boolean
-  /** A step back unless told. */
+  /** Called to leave the screen. By default, this goes one screen back. */
   leave?: () => void
 }
 
-/** In place of the profile of, or the chat with, somebody who is gone or blocked. */
+/** Replaces the profile or chat of a person who is blocked, or whose account no longer exists. */
 export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: BlockedUserPanelProps) => {
   const { onDeleteChatPress } = useReportModal({ userId, deleteChatAlertEnable: false, leave })
 
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 20,
   },
-  /** Profiles and chats are dark there, so time and battery are white. */
+  /** The dark background of the status bar. It makes the white icons of the status bar visible. */
   clockGround: {
     backgroundColor: colors.brandGround,
     height: topInset,

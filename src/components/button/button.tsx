@@ -8,11 +8,11 @@ type ButtonProps = Pick<
   ComponentProps<typeof BaseButton>,
   'title' | 'titleStyle' | 'iconRight' | 'disabled' | 'busy' | 'onPress' | 'testID'
 > & {
-  /** Where it stands, and how wide. */
+  /** The position and width of the button. */
   style?: StyleProp<ViewStyle>
 }
 
-/** The one button of a screen that leads on, in the brand's warm colours. */
+/** The main button of a screen, with the brand's orange and red gradient. */
 export const Button = ({ style, ...props }: ButtonProps) => (
   <LinearGradient
     colors={props.disabled ? shade : styleVariables.$buttonGradientColor}
@@ -25,11 +25,11 @@ export const Button = ({ style, ...props }: ButtonProps) => (
   </LinearGradient>
 )
 
-/** Of whatever lies beneath: on violet and on white it looks switched off. */
+/** The background of a disabled button. It is translucent, so that it suits violet and white screens. */
 const shade = [palette.black4, palette.black4] as const
 const from = { x: 0, y: 0 }
 const to = { x: 1, y: 1 }
-/** White can be read on the second colour, so it begins before the longest title. */
+/** The positions of the two colours. The second colour begins early, because white text is readable only there. */
 const stops = [0, 0.3] as const
 
 const styles = StyleSheet.create({
@@ -38,7 +38,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.transparent,
     borderRadius: 28,
     height: 56,
-    outlineColor: colors.onColor, // browsers mark the focus with it, within the edge that cuts off the rest
+    // Places the browser's focus outline inside the button, because `overflow` hides everything outside.
+    outlineColor: colors.onColor,
     outlineOffset: -5,
   },
   disabled: { opacity: 0.7 },

@@ -1,7 +1,7 @@
 import { TreatCategory } from '@/core/enums'
 import { palette, screenColors } from '@/resources/theme'
 
-/** Of the titles over treats. */
+/** The title colour of each category of treats, such as food. */
 export const CategoryColor = {
   [TreatCategory.Food]: screenColors.salem,
   [TreatCategory.Fun]: palette.red,

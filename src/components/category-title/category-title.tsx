@@ -5,12 +5,12 @@ import { brandFontFamilySemibold, scaleSize, smallCapitalsStyle } from '@/resour
 interface CategoryTitleProps {
   title: string
   color: string
-  /** Where it stands: mostly behind the first row of its section. */
+  /** The style of the view around the title, for example its position. */
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-/** One large, faint word that heads a section like a watermark. Touches go through it. */
+/** The title of a section, in large, pale letters behind the section's content. */
 export const CategoryTitle = ({ title, color, containerStyle, textStyle }: CategoryTitleProps) => (
   <View pointerEvents="none" style={containerStyle}>
     <Text role="heading" numberOfLines={1} style={[styles.text, textStyle, { color }]}>

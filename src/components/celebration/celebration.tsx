@@ -5,7 +5,7 @@ import { Animation } from '@/components/animation/animation'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
 
-/** Rains once over the screen. */
+/** A confetti animation that plays once. Shows nothing if the user prefers reduced motion. */
 export const Confetti = () => {
   const [isOver, setIsOver] = useState(useReducedMotion())
   if (isOver) return null
@@ -23,7 +23,10 @@ export const Confetti = () => {
   )
 }
 
-/** Jumps into the screen as soon as it can be seen, and then keeps breathing. */
+/**
+ * Makes its content jump into view when `hasCome` becomes true. If the user prefers reduced motion, the content is
+ * visible from the start.
+ */
 export const JumpInAnimation = ({ hasCome, children }: { hasCome: boolean; children: ReactNode }) => {
   const isCalm = useReducedMotion()
   if (isCalm) return children

@@ -11,18 +11,18 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 
-/** Fades also where motion is reduced: nothing else tells of the link. */
+/** Keeps the animation for users who prefer reduced motion. Without it, the note would disappear at once. */
 const reduceMotion = ReduceMotion.Never
 export const copiedLinkAnimationConfig = { duration: 500, reduceMotion }
 const copiedLinkAnimationDelay = 500
 
 interface CopiedLinkNoteProps {
-  /** Set to 1 once the link was copied. */
+  /** Set this to 1 when the user has copied the link to a profile. */
   copiedLinkProgress: SharedValue<number>
   style: StyleProp<ViewStyle>
 }
 
-/** Comes when the link was copied, and goes by itself. */
+/** A note that the link to a profile was copied. It fades in and out by itself. */
 export const CopiedLinkNote = ({ copiedLinkProgress, style }: CopiedLinkNoteProps) => {
   const fading = useAnimatedStyle(() => {
     const opacity = copiedLinkProgress.value

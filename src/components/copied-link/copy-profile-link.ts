@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { copyText } from '@/platform/sharing/clipboard'
 import { strings } from '@/resources/strings'
 
-/** Copies what shows somebody's profile to a friend. Resolves with whether the clipboard took it; if not, the user is told. */
+/** Copies the link to a profile. If this fails, shows an alert, and resolves with false. */
 export const copyProfileLink = async (userId: string) => {
   const link = getUserProfileLink(userId)
   try {

@@ -16,13 +16,13 @@ import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 import type { HappyJump } from './use-happy-jumps'
 
-const BLINK_INTERVAL = 4300
+const BLINK_INTERVAL = 4300 // in ms, the time from one blink of the totem to the next
 
-/** For so many milliseconds. */
+/** Returns an animation that keeps the totem's eyes shut for `duration` ms. */
 const shut = (duration: number) =>
   withSequence(withTiming(1, { duration: 50 }), withDelay(duration, withTiming(0, { duration: 80 })))
 
-/** 1 is with its eyes shut. */
+/** Lets the totem blink regularly. The returned shared value is 1 while the eyes are shut, otherwise 0. */
 const useBlinking = () => {
   const shutEyes = useSharedValue(0)
   useFocusEffect(
@@ -38,20 +38,20 @@ const useBlinking = () => {
 
 interface CreatureProps {
   image?: string
-  /** The same with its eyes shut: see `useHappyTotemImageUri`. */
+  /** The URL of the same picture, but with shut eyes. */
   happyImage?: string
   cheer: HappyJump
-  /** Holds its breath. */
+  /** Whether the breathing animation is paused. */
   isPaused?: boolean
 }
 
 const spring = { damping: 9, stiffness: 190, mass: 0.7 }
 
-/** The totem, alive: it breathes and blinks, and jumps for joy. */
+/** The user's totem, animated: it breathes, blinks, and jumps when it is happy. */
 export const AnimatedTotem = memo(({ image, happyImage, cheer, isPaused = false }: CreatureProps) => {
   const isCalm = useReducedMotion()
   const isStill = !useIsScreenFocused() || isPaused
-  const joy = useSharedValue(0) // it crouches below 0, and is in the air above
+  const joy = useSharedValue(0) // the state of a jump: below 0 the totem crouches, above 0 it is in the air
   const shutEyes = useBlinking()
 
   useEffect(() => {
@@ -64,7 +64,7 @@ export const AnimatedTotem = memo(({ image, happyImage, cheer, isPaused = false 
     )
   }, [cheer, joy, shutEyes])
 
-  // A press on an item is felt at once, also while the picture of the new look is still on its way.
+  // Plays a short animation when the user changes the totem's look.
   const lastImage = useRef(image)
   useEffect(() => {
     const isDressed = image && lastImage.current && image !== lastImage.current

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 import { images } from '@/resources/images'
 import { scaleSize } from '@/resources/theme'
 
-/** Rises from a happy totem. Each time needs a view of its own: `key={cheer.count}`. */
+/** Hearts that rise from a happy totem. Set `key={cheer.count}` to repeat the animation for each jump. */
 export const RisingHearts = () => (
   <View style={styles.place}>
     {hearts.map((heart) => (

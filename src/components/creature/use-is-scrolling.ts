@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { type SharedValue, useAnimatedReaction, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
-const REST = 150
+const REST = 150 // in ms, the time without movement after which scrolling has ended
 
-/** Whether a list is being scrolled. What moves by itself then waits, so that the finger has all the frames. */
+/** Whether the user is scrolling a list. Pause other animations meanwhile, so that scrolling stays smooth. */
 export const useIsScrolling = (offset: SharedValue<number>) => {
   const [isMoving, setIsMoving] = useState(false)
   const rest = useSharedValue(1)

@@ -17,23 +17,23 @@ import { findSnapPoint } from './find-snap-point'
 import { CIRCLE_WIDTH, TRACK_CIRCLE_END, TRACK_CIRCLE_START, TRACK_HEIGHT, TRACK_WIDTH } from './sizes'
 
 interface CustomSwitchProps {
-  /** What it switches, for screen readers. */
+  /** The accessible name of the switch. */
   label: string
   value: boolean
-  /** Also gets the value that it has already, when a drag ends on that side. */
+  /** Called after each tap or drag, even if the value stays the same. */
   onChange: (value: boolean) => void
-  /** Of the knob. */
+  /** The colour of the knob, not of the track. */
   trackColor?: string
   backgroundActive?: string
   backgroundInactive?: string
 }
 
 const springConfig = { overshootClamping: true }
-/** In browsers a tap also comes from the space bar, which scrolls the page besides. */
+/** Keeps browsers from scrolling the page when the user presses the space bar. */
 const keepPageStill = createKeyHandler(' ', () => {})
 const restOf = (value: boolean) => (value ? TRACK_CIRCLE_END : TRACK_CIRCLE_START)
 
-/** Follows a finger, and then its owner's `value`. */
+/** A switch that the user can tap or drag. If a drag doesn't change `value`, the knob moves back. */
 export const CustomSwitch = memo((props: CustomSwitchProps) => {
   const { label, value, onChange, trackColor = palette.white } = props
   const { backgroundActive = palette.darkBlue7, backgroundInactive = palette.mercury } = props
@@ -41,7 +41,7 @@ export const CustomSwitch = memo((props: CustomSwitchProps) => {
   const translateX = useSharedValue(restOf(value))
   const start = useSharedValue(0)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each drag, too, because its owner may have refused it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run after each drag, even if `value` is the same
   useEffect(() => {
     translateX.value = withSpring(restOf(value), springConfig)
   }, [value, drags, translateX])
@@ -56,7 +56,7 @@ export const CustomSwitch = memo((props: CustomSwitchProps) => {
   const drag = usePanGesture(
     withTouchAction('pan-y', {
       activeOffsetX: [-5, 5],
-      failOffsetY: [-15, 15], // the screen is scrolled
+      failOffsetY: [-15, 15], // lets a vertical movement of the finger scroll the screen
       onActivate: () => {
         'worklet'
         start.value = translateX.value

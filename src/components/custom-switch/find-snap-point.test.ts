@@ -7,6 +7,6 @@ it.each([
   { place: 6, speed: 400, rest: 25 },
   { place: 22, speed: -400, rest: 3 },
   { place: 22, speed: -20, rest: 25 },
-])('rests where its speed carries it: at $place, with $speed points a second', ({ place, speed, rest }) => {
+])('moves a knob from $place to $rest after a release at speed $speed', ({ place, speed, rest }) => {
   expect(findSnapPoint(place, speed, [3, 25])).toBe(rest)
 })

@@ -1,7 +1,7 @@
-/** Seconds for which something let go would go on at its speed. */
+/** In seconds. `findSnapPoint` calculates where a released element would be after this time. */
 const CARRY = 0.2
 
-/** The point that something let go here comes to rest at, with a speed in points a second. */
+/** Returns the snap point at which a released element stops. `velocity` is in points per second. */
 export const findSnapPoint = (place: number, velocity: number, points: readonly [number, ...number[]]) => {
   'worklet'
   const goal = place + velocity * CARRY

@@ -2,9 +2,9 @@ import { Component, type ReactNode } from 'react'
 
 interface ErrorBoundaryProps {
   onError: (error: unknown) => void
-  /** Stands in the place of what couldn't be drawn, and may try that again. */
+  /** Rendered in place of children that threw an error. `retry` renders the children again. */
   renderFailure?: (retry: () => void) => ReactNode
-  /** What is drawn, where a view passes from one thing to the next: a new one gets a try of its own. */
+  /** The id of the content. After an error, the children are rendered again when this id changes. */
   subject?: string
   children: ReactNode
 }
@@ -14,7 +14,7 @@ interface ErrorBoundaryState {
   subject?: string
 }
 
-/** What can't be drawn takes away everything up to the next of these. Without any, phones close the application. */
+/** Catches render errors of its children. Without this component, one error would unmount the whole application. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { hasFailed: false, subject: this.props.subject }
 

@@ -7,14 +7,16 @@ import { brandFontFamily, colors } from '@/resources/theme'
 import { ErrorBoundary } from './error-boundary'
 
 interface GuardedProps {
-  /** What is drawn, where a view passes from one thing to the next. */
+  /** The id of the content. After an error, the children are rendered again when this id changes. */
   subject?: string
-  /** The room that it takes even if it can't be drawn. */
+  /** The style of the retry button, for example its size. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A row, or another small part of a screen. If it can't be drawn, only it is missing, and a press tries again. */
+/**
+ * Wraps a small part of a screen, such as a row. If the part fails to render, a retry button replaces only this part.
+ */
 export const LocalErrorBoundary = ({ subject, style, children }: GuardedProps) => (
   <ErrorBoundary
     subject={subject}

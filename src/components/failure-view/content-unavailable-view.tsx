@@ -3,7 +3,7 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors } from '@/resources/theme'
 
-/** Stands for what couldn't be read, and will come by itself. The colour is that of the texts, by the ground. */
+/** Shown while content can't be fetched. The application retries automatically. `color` is the text colour. */
 export const ContentUnavailableView = ({ color = colors.text }: { color?: string }) => (
   <View style={styles.words}>
     <Text role="heading" style={[styles.title, { color }]}>

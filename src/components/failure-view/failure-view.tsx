@@ -8,13 +8,13 @@ import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
 interface FailureViewProps {
   text: string
-  /** Of the text, by the ground. */
+  /** The text colour, to match the background. */
   color?: string
   busy?: boolean
   onRetry: () => void
 }
 
-/** Stands for what couldn't be read: the person's totem says so, and offers to try again. */
+/** Shown in place of content that couldn't be loaded: the user's totem, a text and a retry button. */
 export const FailureView = ({ text, color = colors.text, busy, onRetry }: FailureViewProps) => {
   const ownTotem = useTotemImageUri(useCurrentUserTotem())
 

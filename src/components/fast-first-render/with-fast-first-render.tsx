@@ -2,8 +2,8 @@ import { type ComponentType, startTransition, useEffect, useState } from 'react'
 import { whenRendered } from '@/platform/timing/when-rendered'
 
 /**
- * A screen that comes in with what is known, such as a name and a face, also on slow phones. All else is made as soon as
- * that can be seen, and stands in the same places.
+ * Creates a screen that opens fast. The screen first renders `Known` with data that is already loaded, and then
+ * `Whole`. Both components need the same layout.
  */
 export const withFastFirstRender = (Known: ComponentType, Whole: ComponentType) => () => {
   const [isSeen, setIsSeen] = useState(false)

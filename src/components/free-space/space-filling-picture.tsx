@@ -5,12 +5,12 @@ const MARGIN = 16
 const SMALLEST = 110
 
 interface FreeSpaceProps {
-  /** How high it may become. */
+  /** The maximum height of the picture. */
   largest: number
   children: (height: number) => ReactNode
 }
 
-/** A picture in the room that a column leaves; none where that is too little. */
+/** Shows a picture in the free space of a column, or nothing if there is too little space. */
 export const SpaceFillingPicture = ({ largest, children }: FreeSpaceProps) => {
   const [height, setHeight] = useState(0)
   const room = height - MARGIN
@@ -28,5 +28,6 @@ export const SpaceFillingPicture = ({ largest, children }: FreeSpaceProps) => {
 
 const styles = StyleSheet.create({
   room: { alignItems: 'center', flexBasis: 0, flexGrow: 1, justifyContent: 'center' },
-  picture: { pointerEvents: 'none', position: 'absolute' }, // or the room couldn't shrink any more
+  /** Takes no space in the layout, so that the container can become smaller than the picture. */
+  picture: { pointerEvents: 'none', position: 'absolute' },
 })

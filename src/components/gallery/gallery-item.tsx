@@ -14,9 +14,9 @@ interface GalleryItemProps {
   attendeeId: string
   media: UserMediaFile
   small: boolean
-  /** Whether a video may play: it is in sight. */
+  /** Whether a video may play. False while the item isn't visible. */
   isPlaying: boolean
-  /** The same medium stands elsewhere, too: once is enough for keyboards and screen readers. */
+  /** Whether the row already contains the same photo or video. Keyboards and screen readers skip such copies. */
   isCopy: boolean
   onMediaPress: (media: UserMediaFile) => void
   onKeyboardFocus: () => void
@@ -24,7 +24,7 @@ interface GalleryItemProps {
 
 const isVideo = ({ mediatype }: UserMediaFile) => mediatype?.startsWith('video') ?? false
 
-/** One photo or video of a strip. */
+/** A photo or video in a person's gallery. */
 export const GalleryItem = (props: GalleryItemProps) => {
   const { attendeeId, media, small, isPlaying, isCopy, onMediaPress, onKeyboardFocus } = props
   const { width, height } = getGallerySizes(small)

@@ -3,7 +3,7 @@ import { scaleSize } from '@/resources/theme'
 interface GallerySizes {
   width: number
   height: number
-  /** With the room at both sides. */
+  /** The width of a photo or video, including the gaps beside it. */
   pageWidth: number
 }
 

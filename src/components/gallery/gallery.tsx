@@ -13,21 +13,21 @@ import { getCarouselDistance, useCarousel } from './use-carousel'
 
 interface GalleryProps {
   attendeeId: string
-  /** Its place is kept until they are known. */
+  /** The person's photos and videos. Undefined until they are fetched. */
   media?: UserMediaFile[]
   small?: boolean
-  /** While it is out of sight its videos rest. */
+  /** Whether the gallery is visible. If not, the videos are paused. */
   isShown?: boolean
 }
 
 const noMedia: UserMediaFile[] = []
 
-/** Somebody's photos and videos in a strip, which goes round as soon as they don't fit beside each other. */
+/** A person's photos and videos in a row. If there are enough of them, the row is endless. */
 export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = true }: GalleryProps) => {
   const { height, pageWidth } = getGallerySizes(small)
   const fewest = small ? 4 : 3
   const isMoving = media.length >= fewest
-  // So few would leave a gap at the edge while they move.
+  // With exactly `fewest` items, an endless row would have a gap. To fill the gap, the row contains each item twice.
   const tiles = useMemo(() => (media.length === fewest ? [...media, ...media] : media), [media, fewest])
   const isInSight = useIsScreenFocused() && isShown
   const { pan, offset, distanceOf, moveTo } = useCarousel({ count: tiles.length, pageWidth, isMoving })
@@ -41,7 +41,7 @@ export const Gallery = ({ attendeeId, media = noMedia, small = false, isShown = 
       <Animated.View style={[styles.strip, { height: media === noMedia || media.length > 0 ? height : 0 }]}>
         {tiles.map((medium, index) => (
           <Page
-            // biome-ignore lint/suspicious/noArrayIndexKey: a medium may stand there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same photo or video may be in the row twice
             key={`${medium.basename} ${index}`}
             {...{ index, offset, isMoving, pageWidth }}
             count={tiles.length}
@@ -67,7 +67,7 @@ interface PageProps {
   count: number
   pageWidth: number
   isMoving: boolean
-  /** The page in the middle. */
+  /** The scroll position of the row, in pages. At 0, the first page is in the middle. */
   offset: SharedValue<number>
   children: ReactNode
 }

@@ -8,25 +8,28 @@ import { withTouchAction } from '@/platform/touch/with-touch-action'
 interface CarouselOptions {
   count: number
   pageWidth: number
-  /** Whether it goes round. Otherwise all pages stand still, side by side. */
+  /** Whether the user can swipe the row. */
   isMoving: boolean
-  /** The page that is in the middle at first. */
+  /** The index of the page that is in the middle at first. */
   start?: number
-  /** A swipe begins. The next page then counts as the one in front at once. */
+  /** Called when a swipe begins. With this callback, `front` changes before the swipe has ended. */
   onTurn?: () => void
 }
 
-/** How far a flick carries, in seconds of its speed. */
+/** In seconds. A released row moves to the page that it would reach after this time. */
 const CARRY = 0.15
 
-/** The shortest way from one page to another, on a strip that has no end. */
+/** Returns the shortest distance between two pages of an endless row, in pages. Negative if `to` is on the left. */
 export const getCarouselDistance = (from: number, to: number, count: number) => {
   'worklet'
   const way = to - from
   return way - count * Math.round(way / count)
 }
 
-/** A strip of pages that finger, mouse and keyboard move. `front` is the page in the middle, or on its way there. */
+/**
+ * Returns the state and the gesture of a row of pages. `front` is the number of the page in the middle. In an endless
+ * row, the index of this page is `front` modulo `count`.
+ */
 export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: CarouselOptions) => {
   const offset = useSharedValue(start)
   const hasTurned = useSharedValue(false)
@@ -41,7 +44,7 @@ export const useCarousel = ({ count, pageWidth, isMoving, start = 0, onTurn }: C
     withTouchAction('pan-y', {
       enabled: isMoving,
       activeOffsetX: [-10, 10],
-      failOffsetY: [-15, 15], // the screen is scrolled
+      failOffsetY: [-15, 15], // lets a vertical movement of the finger scroll the screen
       onActivate: () => {
         'worklet'
         hasTurned.value = false

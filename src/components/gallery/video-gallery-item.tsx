@@ -15,7 +15,7 @@ interface VideoGalleryItemProps {
 
 const SHOWN_SECONDS = 2
 
-/** The beginning of a video, over and over. */
+/** A video in a person's gallery. It plays without sound, and repeats only its first seconds. */
 export const VideoGalleryItem = ({ basename, userId, isPlaying }: VideoGalleryItemProps) => {
   const file = useMemo(() => getCardVideo(userId, basename), [userId, basename])
   const { address } = useCachedVideo(file, isPlaying)

@@ -6,15 +6,15 @@ import { violetToBlueColors } from './violet-to-blue'
 
 interface GradientBackgroundProps {
   colors?: readonly [string, string, ...string[]]
-  /** Where each colour is reached, from 0 to 1. */
+  /** The position of each colour in the gradient, from 0 to 1. */
   locations?: readonly [number, number, ...number[]]
-  /** In degrees, clockwise from upwards. */
+  /** The direction of the gradient, in degrees clockwise. 0 is upwards, 90 to the right. */
   angle?: number
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** A box filled with a gradient: from violet to blue unless told. */
+/** A view with a gradient as its background, by default from violet to blue. */
 export const GradientBackground = ({
   colors = violetToBlueColors,
   locations = [0.15, 0.8],

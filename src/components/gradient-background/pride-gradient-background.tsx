@@ -7,7 +7,7 @@ type Gradient = Pick<ComponentProps<typeof LinearGradient>, 'start' | 'end' | 's
 const lowerLeft = { x: 0, y: 1 }
 const upperRight = { x: 1, y: 0 }
 
-/** All colours of the rainbow: from the lower left to the upper right unless told. */
+/** A rainbow gradient, by default from the lower left to the upper right. */
 export const PrideGradientBackground = ({ start = lowerLeft, end = upperRight, style }: Gradient) => (
   <LinearGradient
     colors={styleVariables.$rainbowGradientColor}

@@ -4,19 +4,19 @@ import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 
 interface HintsPaginationProps {
   total: number
-  /** How far the pages are scrolled. */
+  /** The horizontal scroll offset of the pages. */
   scrollX: SharedValue<number>
-  /** The width of a page. */
+  /** The width of a page. By default, this is the width of the application. */
   contentWidth?: number
-  /** Laid over each dot. */
+  /** Additional styles for each dot. */
   itemStyles?: StyleProp<ViewStyle>
 }
 
-/** A dot for each page; the one in front is solid. */
+/** A row of dots, one for each page. The dot of the current page is opaque, the others are faint. */
 export const HintsPagination = ({ total, ...dot }: HintsPaginationProps) => (
   <View aria-hidden style={styles.row}>
     {Array.from({ length: total }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: the dots differ only in their position
       <Dot key={index} index={index} {...dot} />
     ))}
   </View>

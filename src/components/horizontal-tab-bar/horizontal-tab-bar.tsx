@@ -12,11 +12,11 @@ import {
   smallCapitalsStyle,
 } from '@/resources/theme'
 
-/** Beside a title, in letters. */
+/** The width of the space around a tab's title, counted in letters. */
 const PADDING = 3
 
 interface HorizontalTabBarProps<Tab extends string> {
-  /** In their order. */
+  /** The tabs, from left to right. */
   tabs: Record<Tab, { title: string }>
   activeTab: Tab
   onTabPress: (tab: Tab) => void
@@ -58,7 +58,7 @@ const TabBar = <Tab extends string>({ tabs, activeTab, onTabPress }: HorizontalT
   )
 }
 
-/** The parts of a screen, side by side under its header. */
+/** A row of tabs. A tab with a longer title is wider. */
 export const HorizontalTabBar = memo(TabBar) as typeof TabBar
 
 const height = scaleSizeByHeight(10) + scaleSizeByHeight(26)

@@ -4,18 +4,18 @@ import { commonStrings } from '@/resources/strings/en/common'
 
 interface BackdropProps extends ComponentProps<typeof View> {
   onClose: () => void
-  /** Whether browsers stop at "Close" on the way through a window by the Tab key. */
+  /** Whether the Tab key reaches the "Close" button in browsers. */
   hasTabStop?: boolean
 }
 
 /**
- * What a window lies on. A touch beside the window closes it. Screen readers find a button there, and on iPhones, which
- * have no back key, two fingers that draw a Z close it as well.
+ * The area behind a dialog. A press on this area closes the dialog. On iPhones, the escape gesture of the screen reader
+ * also closes the dialog.
  */
 export const Backdrop = ({ onClose, hasTabStop = true, children, ...view }: BackdropProps) => (
   <View
     {...view}
-    collapsable={false} // else iPhones may have no view that could hear of the gesture
+    collapsable={false} // keeps the native view, because it receives the escape gesture on iPhones
     onAccessibilityEscape={onClose}
   >
     <Pressable
@@ -24,7 +24,8 @@ export const Backdrop = ({ onClose, hasTabStop = true, children, ...view }: Back
       tabIndex={hasTabStop || Platform.OS !== 'web' ? 0 : -1}
       style={StyleSheet.absoluteFill}
       onPress={onClose}
-      onAccessibilityTap={onClose} // iPhones would press what lies over its middle
+      // Without this handler, the screen reader of iPhones would press the dialog in front of this area.
+      onAccessibilityTap={onClose}
     />
     {children}
   </View>

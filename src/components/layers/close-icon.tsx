@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { images } from '@/resources/images'
 import { scaleSize, scaleSizeByHeight, topInset } from '@/resources/theme'
 
-/** Shows that a press closes what fills the screen. It may fall anywhere: Android lets it pass a view, but no image. */
+/** A cross which shows the user that a press closes the screen. The cross itself ignores presses. */
 export const CloseIcon = () => (
   <View style={styles.place}>
     <Image source={images.plusIconWhite} style={styles.cross} />

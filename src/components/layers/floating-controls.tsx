@@ -9,16 +9,16 @@ import type { LayerName } from './open-layers'
 
 interface OverScreenProps {
   layer: LayerName
-  /** Also while their screen is away, so that their pictures are there when it comes back. */
+  /** Whether the children stay mounted while another screen is focused. Their pictures then stay loaded. */
   areKept?: boolean
   children: ReactNode
 }
 
-/** Draws controls of a screen above all screens, while theirs is in front. Touches beside them reach what lies below. */
+/** Renders the controls of a screen above all screens. The controls are visible only while their screen is focused. */
 export const FloatingControls = ({ layer, areKept = false, children }: OverScreenProps) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const isRunning = useIsComponentVisible()
-  const isScreenThere = isInFront && isRunning
+  const isScreenThere = isFocused && isRunning
   const isTabLeft = useStream(isTabShownEarly$)
 
   return isScreenThere || areKept ? (

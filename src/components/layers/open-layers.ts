@@ -1,16 +1,16 @@
 import { BehaviorSubject } from 'rxjs'
 import { delayPopups } from '@/navigation/popups/popup-timing'
 
-/** Controls that lie over the 3D view, in the shop and on the totem's tab. */
+/** The names of the layers for controls above the 3D view: in the shop, and on the totem's tab. */
 export const PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
 export const PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS = 'PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS'
 
-/** What stands over the screens, from the bottom up. The banner follows, and alerts are above everything. */
+/** The layers above the screens, from bottom to top. Notices and alerts are above all these layers. */
 export const layersAboveScreens = [
   PORTAL_HOST_SHOP_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   PORTAL_HOST_OUTFITS_TOTEM_CUSTOMIZATION_TABS,
   'sheets',
-  'dark', // covers the screen with a ground of its own, as offers do
+  'dark', // contains dialogs whose dark background covers the whole screen, such as the photo cropper
   'menus',
 ] as const
 export type LayerName = (typeof layersAboveScreens)[number]
@@ -18,11 +18,14 @@ export type LayerName = (typeof layersAboveScreens)[number]
 const open = new BehaviorSubject<readonly LayerName[]>([])
 
 export const activeLayers$ = open.asObservable()
-/** Whether something lies above a layer; without one, above the screens. */
+/** Whether a layer above `layer` is open. Without an argument: whether any layer is open. */
 export const isLayerCovered = (layer?: LayerName) =>
   open.value.some((one) => !layer || layersAboveScreens.indexOf(one) > layersAboveScreens.indexOf(layer))
 
-/** Takes what lies below a layer from the Tab key and from screen readers; the returned function gives it back. */
+/**
+ * Call this when a layer opens, and call the returned function when the layer closes. While the layer is open, popups
+ * wait, and screen readers ignore everything below the layer.
+ */
 export const hideLayersBelow = (layer: LayerName) => {
   const letPopupsCome = delayPopups()
   open.next([...open.value, layer])

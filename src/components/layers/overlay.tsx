@@ -7,24 +7,21 @@ import type { LayerName } from './open-layers'
 import { useModalLayer } from './use-modal-layer'
 
 interface OverlayProps {
-  /** That of menus unless told. */
+  /** The layer in which the overlay is rendered. By default, this is the layer of menus. */
   layer?: LayerName
-  /** What it is for, for screen readers. */
+  /** The accessible name of the dialog. */
   label: string
-  /** False lets it fade out, and `onHidden` tells when it can go. */
+  /** Set this to false to fade the overlay out. Unmount the overlay when `onHidden` is called. */
   isOpen?: boolean
   onHidden?: () => void
-  /** A touch beside the content, the back key or the escape key. */
+  /** Called when the user presses beside the content, or presses the back key or the Escape key. */
   onClose: () => void
   children: ReactNode
 }
 
-/**
- * Draws over everything, sheets included, as long as it is mounted and its screen is in front: message menus, hints.
- * The children lie in an area as large as the screen.
- */
+/** Renders its children above all screens and sheets. Use this for menus and hints. */
 export const Overlay = ({ layer = 'menus', isOpen = true, onHidden, ...content }: OverlayProps) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const [opacity] = useState(() => new Animated.Value(1))
   const end = useEffectEvent(() => onHidden?.())
   useEffect(() => {
@@ -34,7 +31,7 @@ export const Overlay = ({ layer = 'menus', isOpen = true, onHidden, ...content }
     return fading.stop
   }, [isOpen, opacity])
 
-  if (!isInFront) return null
+  if (!isFocused) return null
   return (
     <Portal hostName={layer} style={isOpen ? area : leavingArea}>
       <Animated.View aria-hidden={!isOpen} style={[styles.area, { opacity }]}>
@@ -47,7 +44,7 @@ export const Overlay = ({ layer = 'menus', isOpen = true, onHidden, ...content }
 const Content = ({ layer, label, isOpen = true, onClose, children }: Omit<OverlayProps, 'onHidden'>) => {
   const closeByEscape = (event: KeyDownEvent) => {
     if (event.nativeEvent.key !== 'Escape') return
-    event.stopPropagation() // a sheet beneath stays
+    event.stopPropagation() // keeps the Escape key from also closing a sheet below
     onClose()
   }
 
@@ -68,7 +65,7 @@ const Content = ({ layer, label, isOpen = true, onClose, children }: Omit<Overla
   )
 }
 
-// Browsers need to be told whether it takes touches.
+// In browsers, `pointerEvents` decides whether the portal receives touches.
 const area = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
 const leavingArea = { ...area, pointerEvents: 'none' } as const
 

@@ -13,7 +13,9 @@ import { Overlay } from './overlay'
 
 interface PopoverProps {
   label: string
-  /** What it belongs to: it stands below that, or above where there is no room. */
+  /**
+   * The element that the card explains. The card appears below this element, or above it if there is no space below.
+   */
   anchor: RefObject<ViewInstance | null>
   onClose: () => void
   style?: StyleProp<ViewStyle>
@@ -23,12 +25,12 @@ interface PopoverProps {
 const EDGE = 10
 const GAP = 5
 
-/** A small card beside what was pressed, with the rest of the screen as it was. Open while it is mounted. */
+/** A small card beside the element that the user has pressed. */
 export const Popover = ({ label, anchor, onClose, style, children }: PopoverProps) => {
   const [place, setPlace] = useState<ViewStyle>({ opacity: 0 })
   const [isOpen, setIsOpen] = useState(true)
 
-  // The layer itself isn't measured: at first phones take it to be where it is written.
+  // Uses the size of the application, because phones first report a wrong position for the layer.
   const findPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     anchor.current?.measureInWindow((anchorX, anchorY, width, height) => {
       const { x, y } = getApplicationOffset()

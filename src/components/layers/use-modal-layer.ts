@@ -5,15 +5,15 @@ import { moveFocusInto } from '@/platform/touch/keyboard-focus'
 import { hideLayersBelow, type LayerName } from './open-layers'
 
 interface ModalLayer {
-  /** Without one the view is part of a screen, and the navigator does the rest. */
+  /** The layer of the view. Undefined if the view is part of a screen. */
   layer?: LayerName
   isOpen: boolean
   onBack: () => void
 }
 
 /**
- * While it is open, only the layer can be reached, by keyboard and by screen reader, and the back key closes it.
- * The returned handle is for its view.
+ * While a layer is open, keyboards and screen readers can't reach what is below. The back key closes the layer. Without
+ * `layer`, this only moves the focus. Set the returned ref on the view.
  */
 export const useModalLayer = ({ layer, isOpen, onBack }: ModalLayer) => {
   const view = useRef<ViewInstance>(null)

@@ -5,7 +5,7 @@ import type { MediaType } from '@/core/enums'
 
 interface Like {
   attendeeId: string
-  /** The route that it comes from. */
+  /** The name of the screen on which the user pressed "Like". */
   screen: string
   thumbnailType?: MediaType
 }
@@ -15,7 +15,7 @@ const sendLike = (like: Like) => {
   Annals.trackEvent(AnnalsEvents.SendLike, like)
 }
 
-/** Likes somebody. Who shows nothing of themselves yet is first asked to, and the like follows then. */
+/** Likes a person. Users without a photo or video have to add one first. */
 export const handleLike = (like: Like) => {
   const { attendeeId, screen } = like
   if (!attendeeId) return false

@@ -5,7 +5,7 @@ import { tabBarBottomOffsetWithInset } from '@/navigation/screen-options/tab-bar
 import { VerticalGradient } from '@/platform/views/vertical-gradient'
 import { palette, scaleSize } from '@/resources/theme'
 
-/** Lets a list fade out behind the tab bar. Where there is none, as above the tabs, it doesn't. */
+/** Lets a list fade out behind the tab bar. Renders nothing on screens without a tab bar. */
 export const ListBottomGradient = ({ ground = palette.athensGray }: { ground?: string }) => {
   const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined
   return hasTabBar && <VerticalGradient colors={[`${ground}00`, ground]} locations={[0, 0.4]} style={styles.fade} />

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { ActivityIndicator, type ColorValue } from 'react-native'
 
-const PATIENCE = 300
+const PATIENCE = 300 // in ms, the time until a loading indicator appears
 
-/** For what stands in for something that takes longer than a moment: else it would just flash. */
+/** Renders its children only after a short delay, so that loading indicators don't flash when loading is fast. */
 export const DelayedRender = ({ patience = PATIENCE, children }: { patience?: number; children: ReactNode }) => {
   const [isLate, setIsLate] = useState(false)
 

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { colors } from '@/resources/theme'
 
-/** Stands for a screen whose code is still on its way. The ground is that of its card. */
+/** A spinner that is visible while the code of screens is loading. */
 export const LoadingView = () => (
   <View aria-busy style={styles.area}>
     <ActivityIndicator size="large" color={colors.placeholder} />

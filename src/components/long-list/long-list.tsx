@@ -1,7 +1,7 @@
 import { LocalErrorBoundary } from '@/components/error-boundary/local-error-boundary'
 import { type LongListProps, LongList as PlainList } from '@/platform/lists/long-list'
 
-/** A list of any length, such as everybody to talk to. A row that can't be drawn leaves the others alone. */
+/** A list of any length, such as all chats. A row that fails to render doesn't affect the others. */
 export const LongList = <Item,>({ renderItem, ...props }: LongListProps<Item>) => (
   <PlainList
     {...props}
@@ -16,6 +16,6 @@ export const LongList = <Item,>({ renderItem, ...props }: LongListProps<Item>) =
   />
 )
 
-/** Within the guard, also what is read of the item for its row. */
+/** This is a separate component, so that `LocalErrorBoundary` also catches errors in `renderItem`. */
 const Row = <Item,>({ item, renderItem }: { item: Item } & Pick<LongListProps<Item>, 'renderItem'>) =>
   renderItem({ item })

@@ -21,11 +21,11 @@ import { brandFontFamilyBold, colors, deviceWidth, palette, styleVariables, topI
 import { PhotoMediaView } from './photo-media'
 import { VideoMediaView } from './video-media'
 
-/** How long the buttons stay away after a pause. */
+/** In ms. When the video is paused, the buttons come back after this delay. */
 const PAUSE = 700
 const OUT_OF_SIGHT = 120
 
-/** Makes way for a video as long as it plays. */
+/** Animates the buttons at the lower edge. They slide out of the screen while a video plays. */
 const useSlidingButtons = () => {
   const offset = useSharedValue(0)
   const slide = { duration: 200 }
@@ -40,7 +40,7 @@ const useSlidingButtons = () => {
 const pageOf = (media: readonly UserMediaFile[], basename: string) =>
   media.findIndex((medium) => medium.basename === basename)
 
-/** The page in front. It stays with its medium when the list changes; without it, the nearest one is in front. */
+/** Returns the index of the current page. If `media` changes, the page with the same photo or video stays current. */
 const useFrontPage = (media: readonly UserMediaFile[], first: string) => {
   const [front, setFront] = useState(() => ({ basename: first, page: pageOf(media, first) }))
   const found = pageOf(media, front.basename)
@@ -51,27 +51,27 @@ const useFrontPage = (media: readonly UserMediaFile[], first: string) => {
 interface MediaPagerProps<Medium extends UserMediaFile> {
   userId: string
   media: readonly Medium[]
-  /** The name of the medium to begin with. */
+  /** The basename of the photo or video that is shown first. */
   first: string
-  /** What can be done with the medium in front, at the lower edge. */
+  /** Renders the buttons for the current photo or video, at the lower edge. */
   renderButtons: (medium: Medium) => ReactNode
 }
 
-/** Somebody's photos and videos, one at a time over the whole screen. */
+/** The photos and videos of a profile, one at a time in full screen. */
 export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<Medium>) => {
   const { userId, media, first, renderButtons } = props
   const { page: currentPage, turnTo } = useFrontPage(media, first)
   const { sliding, slideBack, followPlayback } = useSlidingButtons()
   const list = useRef<ScrollViewInstance>(null)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const besideBackButton = { lineHeight: useHeaderHeight() - topInset }
   useEscapeKey(useCloseScreen())
-  useDelayPopupsWhile(isInFront)
+  useDelayPopupsWhile(isFocused)
   const front = media[currentPage]
-  usePagedScrolling(list, { isHorizontal: true, isActive: isInFront, onlyPages: true })
+  usePagedScrolling(list, { isHorizontal: true, isActive: isFocused, onlyPages: true })
 
   const showCurrentPage = () => list.current?.scrollTo({ x: currentPage * deviceWidth, animated: false })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned move by themselves
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run only when `media` changes, not after a swipe
   useEffect(showCurrentPage, [media])
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -101,7 +101,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
               <VideoMediaView
                 userId={userId}
                 basename={basename}
-                startLoading={isInFront && page === currentPage}
+                startLoading={isFocused && page === currentPage}
                 onPlaybackChange={page === currentPage ? followPlayback : undefined}
               />
             )}
@@ -118,7 +118,7 @@ export const MediaPager = <Medium extends UserMediaFile>(props: MediaPagerProps<
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.black, flex: 1, overflow: 'hidden' },
   page: { width: deviceWidth },
-  /** The texts can be read on any photo. */
+  /** Darkens the upper edge, so that the texts there are readable on any photo. */
   shade: {
     height: topInset + 90,
     left: 0,

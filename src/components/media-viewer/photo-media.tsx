@@ -10,7 +10,7 @@ interface PhotoMediaProps {
   basename: string
 }
 
-/** A photo as a page of its own. */
+/** A page of the media viewer that shows a photo. */
 export const PhotoMediaView = ({ userId, basename }: PhotoMediaProps) => {
   const source = useMemo(() => getFullScreenPhoto(userId, basename), [userId, basename])
 

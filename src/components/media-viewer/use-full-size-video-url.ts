@@ -6,11 +6,11 @@ interface FullVideo {
   userId: string
   basename: string
   isWanted: boolean
-  /** Without it a failed download is tried again. */
+  /** Called if the download fails. Without this callback, the download is retried. */
   onFailure?: () => void
 }
 
-/** The address of a whole video, as soon as it is on this phone. */
+/** Returns the URL of a downloaded video in full size. Undefined until the video is downloaded. */
 export const useFullSizeVideoUrl = ({ userId, basename, isWanted, onFailure }: FullVideo) => {
   const file = useMemo(() => getFullScreenVideo(userId, basename), [userId, basename])
   return useCachedVideo(file, isWanted, onFailure).address

@@ -10,12 +10,12 @@ import { VideoPoster } from './video-poster'
 interface VideoMediaProps {
   userId: string
   basename: string
-  /** The page is the one in front. */
+  /** Whether this is the current page and the screen is focused. Otherwise the video is paused. */
   startLoading: boolean
   onPlaybackChange?: (isPaused: boolean) => void
 }
 
-/** A video as a page of its own. It is fetched once somebody wants to see it. */
+/** A page of the media viewer that shows a video. The video is downloaded when the user presses play. */
 export const VideoMediaView = ({ userId, basename, startLoading, onPlaybackChange }: VideoMediaProps) => {
   const [isPlaying, setIsPlaying] = useState(false)
   const [isBuffering, setIsBuffering] = useState(false)

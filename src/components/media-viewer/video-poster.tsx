@@ -4,7 +4,7 @@ import { FastPhoto } from '@/components/photo/fast-photo'
 import { MediaType } from '@/core/enums'
 import { fullScreenImageSize } from '@/resources/theme'
 
-/** What a video shows until it is there. */
+/** The preview picture of a video, shown until the video is downloaded. */
 export const VideoPoster = ({ userId, basename }: { userId: string; basename: string }) => (
   <FastPhoto
     source={getPhotoForUser({

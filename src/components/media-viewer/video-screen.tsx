@@ -10,17 +10,17 @@ import { strings } from '@/resources/strings'
 import { colors, hitSlop, palette, topInset } from '@/resources/theme'
 
 interface VideoScreenProps {
-  /** Of the video on this phone; nothing while it is on its way. */
+  /** The URL of the video on this phone. Undefined until it is downloaded. */
   address: string | undefined
-  /** What shows until then. */
+  /** The picture that is shown until the video is downloaded. */
   poster: ReactNode
   fit?: 'contain' | 'cover'
   closeTint?: ColorValue
 }
 
-/** One video over the whole screen, which plays as soon as it is there. */
+/** A screen for one video, which plays as soon as it is downloaded. */
 export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProps) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const close = useCloseScreen()
   useEscapeKey(close)
   const [isPlaying, setIsPlaying] = useState(true)
@@ -39,7 +39,7 @@ export const VideoScreen = ({ address, poster, fit, closeTint }: VideoScreenProp
         <VideoPlayer
           address={address}
           fit={fit}
-          isPlaying={isPlaying && isInFront}
+          isPlaying={isPlaying && isFocused}
           onPlayingChange={onPlayingChange}
           onBuffering={setIsBuffering}
           onPress={() => setIsCloseShown(!isCloseShown)}

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { scaleSize } from '@/resources/theme'
 
-/** How high the room is in which the badges surround a photo. */
+/** The height of the area with a profile photo and the badges around it. */
 export const badgeAreaHeight = scaleSize(221)
 
-/** Where the badges stand around somebody's photo, in the order in which they are worn. */
+/** The positions of the first, second and third badge around a profile photo. */
 const places = StyleSheet.create({
   first: {
     height: scaleSize(119),

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-/** The small round labels beneath a name. */
+/** The styles of the small, round labels below a person's name. */
 export const chipStyles = StyleSheet.create({
   chip: {
     alignItems: 'center',

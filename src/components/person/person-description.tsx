@@ -6,12 +6,12 @@ import { colors, scaleSize } from '@/resources/theme'
 
 interface AboutBoxProps {
   about?: string
-  /** Where there isn't room for all of it. */
+  /** The maximum number of lines. By default, all lines are visible. */
   numberOfLines?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** What somebody says about themselves. */
+/** The text that a person has written about themselves, or a greeting if there is none. */
 export const PersonDescription = ({ about, numberOfLines, style }: AboutBoxProps) => (
   <View style={[styles.box, style]}>
     <Image source={images.quotes} style={styles.quotes} />

@@ -14,7 +14,7 @@ interface ProfileAvatarProps {
   style?: ComponentProps<typeof Animated.View>['style']
 }
 
-/** Somebody's face. The small photo of cards and lists is there at once, and the sharp one comes over it. */
+/** The photo of a profile. A small version is visible until the large version is loaded. */
 export const ProfileAvatar = ({ user, copiedLinkProgress, style }: ProfileAvatarProps) => {
   const tint = useAnimatedStyle(() => ({
     opacity: withTiming(0.6 * Math.min(1, Math.max(0, copiedLinkProgress.value)), copiedLinkAnimationConfig),

@@ -9,7 +9,7 @@ import { strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, deviceWidth, scaleSize } from '@/resources/theme'
 
 interface UserInterestItemProps {
-  /** Chooses the colours. */
+  /** The id of the person. It determines the colours of the interests. */
   userId: string
   interest: string
   index: number
@@ -25,14 +25,14 @@ interface UserInterestsProps {
   attendeeId?: string
   interests: readonly string[]
   oneRow?: boolean
-  /** Shows that there is more at both sides. */
+  /** Whether the rows scroll a little at first, to show that there are more interests. */
   autoScrollEnabled?: boolean
   isPerfectMatch?: boolean
 }
 
 const hasFades = platformName() === 'ios'
 
-/** What somebody likes, in rows that can be moved sideways. */
+/** A person's interests, in rows that scroll sideways. */
 export const UserInterests = memo((props: UserInterestsProps) => {
   const { attendeeId = '', interests, oneRow = false, autoScrollEnabled = true, isPerfectMatch = false } = props
   const strip = useRef<ScrollViewInstance>(null)
@@ -40,7 +40,10 @@ export const UserInterests = memo((props: UserInterestsProps) => {
   const fadeOut = useFadeOut()
   const chips = isPerfectMatch ? [...interests, strings['perfect-match'].toLowerCase()] : interests
 
-  /** They lie in one line at first, whose length says how wide the rows have to be. There is room for two. */
+  /**
+   * Finds the width at which the interests fit into one or two rows. For this, all interests are first rendered in one
+   * line.
+   */
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
     setMaxWidth((known) => {
@@ -50,7 +53,8 @@ export const UserInterests = memo((props: UserInterestsProps) => {
   }
   useEffect(() => {
     if (!autoScrollEnabled || !maxWidth) return
-    const middle = (maxWidth - deviceWidth) / 2 // short rows would lose their first words
+    // Scrolls no further than to the middle, so that the first words of short rows stay visible.
+    const middle = (maxWidth - deviceWidth) / 2
     strip.current?.scrollTo({ x: Math.min(maxWidth / (oneRow ? 2 : 4), middle) })
   }, [autoScrollEnabled, maxWidth, oneRow])
 
@@ -59,7 +63,7 @@ export const UserInterests = memo((props: UserInterestsProps) => {
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
         <View onLayout={measure} style={[styles.rows, maxWidth ? { maxWidth } : styles.unmeasured]}>
           {chips.map((interest, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same text may be in the list twice
             <UserInterestItem key={`${interest}${index}`} userId={attendeeId} interest={interest} index={index} />
           ))}
         </View>
@@ -71,7 +75,7 @@ export const UserInterests = memo((props: UserInterestsProps) => {
 const ROW_HEIGHT = scaleSize(17) + 2 * scaleSize(5) + scaleSize(10)
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 }, // on phones it would fill the room around it
+  strip: { flexGrow: 0 }, // keeps phones from making the scroll view higher than its rows
   rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', minWidth: deviceWidth },
   unmeasured: { opacity: 0 },
   chip: {

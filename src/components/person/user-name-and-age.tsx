@@ -8,7 +8,7 @@ import { brandFontFamily, colors, scaleSize } from '@/resources/theme'
 
 type TitledUser = Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'settings'>
 
-/** Of those who show it. */
+/** The person's age. Undefined or false if the age is hidden. */
 const ageOf = ({ birthday, settings }: TitledUser) => settings?.visibility?.age && getYearsFromDate(birthday)
 
 export const getNameAndAge = (user: TitledUser) => user.name && [user.name, ageOf(user)].filter(Boolean).join(', ')
@@ -18,7 +18,7 @@ interface UserTitleProps {
   style: StyleProp<TextStyle>
 }
 
-/** A name with the age of those who show it. A long name leaves room for what follows, and is cut with its comma. */
+/** A person's name and age. A long name is cut off, so that the age stays visible. */
 export const UserNameAndAge = ({ user, style }: UserTitleProps) => {
   const age = ageOf(user)
 
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', maxWidth: '100%' },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
   name: { flexShrink: 1 },
-  age: { flexShrink: 0 }, // browsers would break it
+  age: { flexShrink: 0 }, // keeps browsers from cutting off the age
   verified: { height: scaleSize(16), marginLeft: scaleSize(7), width: scaleSize(16) },
 })

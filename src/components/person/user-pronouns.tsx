@@ -7,7 +7,7 @@ import { chipStyles } from './chip-styles'
 const SHOWN = 2
 
 interface UserPronounsProps {
-  /** At least one. */
+  /** The person's pronouns. Must not be empty. */
   pronouns: readonly string[]
 }
 

@@ -13,9 +13,14 @@ const screen = { width: 1080, height: 1920 }
 
 it.each([
   ['the middle of a wide photo', { width: 3200, height: 1600 }, { x: 0, y: 0 }, [1150, 0, 900, 1600]],
-  ['its left end, however far it is dragged', { width: 3200, height: 1600 }, { x: 900, y: 70 }, [0, 0, 900, 1600]],
-  ['the lower end of a tall one', { width: 900, height: 3200 }, { x: 0, y: -900 }, [0, 1600, 900, 1600]],
-])('cuts %s', (_, whole, { x, y }, [originX, originY, width, height]) => {
+  [
+    'the left end of a wide photo that is dragged too far',
+    { width: 3200, height: 1600 },
+    { x: 900, y: 70 },
+    [0, 0, 900, 1600],
+  ],
+  ['the lower end of a tall photo', { width: 900, height: 3200 }, { x: 0, y: -900 }, [0, 1600, 900, 1600]],
+])('the cropped picture shows %s', (_, whole, { x, y }, [originX, originY, width, height]) => {
   const photo = getSizeToFillFrame(whole, frame)
   const cut = getVisiblePhotoPart(keepPhotoInFrame({ x, y, zoom: 1 }, photo, frame), photo, frame)
   expect(getCropPixels(cut, whole, screen)).toEqual({
@@ -24,7 +29,7 @@ it.each([
   })
 })
 
-it('zooms in on what lies under the fingers', () => {
+it('zooms a photo around the position of the fingers', () => {
   const photo = getSizeToFillFrame({ width: 1800, height: 3200 }, frame)
   const corner = { x: -45, y: -80 }
   const place = zoomAroundPoint(initialCropPosition, 2, corner)
@@ -37,7 +42,7 @@ it('zooms in on what lies under the fingers', () => {
   expect(zoomAroundPoint(place, 0, corner)).toEqual(initialCropPosition)
 })
 
-it('draws a photo no larger than a screen needs', () => {
+it('scales a large photo down to the screen size', () => {
   const { drawn } = getCropPixels({ x: 0, y: 0, width: 1, height: 1 }, { width: 2250, height: 4000 }, screen)
   expect(drawn).toEqual(screen)
 })

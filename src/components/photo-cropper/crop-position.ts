@@ -1,13 +1,13 @@
 import type { CropArea, PictureSize } from '@/platform/pictures/crop-area'
 
-/** Where the photo's middle lies, seen from the middle of the frame, and how far it is zoomed in. */
+/** The position of the photo's centre, relative to the frame's centre, and the zoom factor. */
 export type CropPosition = { x: number; y: number; zoom: number }
 
 export const initialCropPosition: CropPosition = { x: 0, y: 0, zoom: 1 }
 
 const LARGEST_ZOOM = 5
 
-/** The size in which a photo just fills the frame. */
+/** The smallest size at which a photo fills the frame. */
 export const getSizeToFillFrame = (photo: PictureSize, frame: PictureSize): PictureSize => {
   const scale = Math.max(frame.width / photo.width, frame.height / photo.height)
   return { width: photo.width * scale, height: photo.height * scale }
@@ -18,7 +18,7 @@ const between = (lowest: number, value: number, highest: number) => {
   return Math.min(highest, Math.max(lowest, value))
 }
 
-/** The frame stays filled. In a direction in which the photo can't fill it, the photo stays in the middle. */
+/** Moves a photo back if a part of the frame would be empty. */
 export const keepPhotoInFrame = (
   { x, y, zoom }: CropPosition,
   photo: PictureSize,
@@ -30,7 +30,7 @@ export const keepPhotoInFrame = (
   return { x: between(-roomX, x, roomX), y: between(-roomY, y, roomY), zoom }
 }
 
-/** What lies under the fingers stays there. */
+/** Zooms a photo by the factor `by`, within the allowed range. The point `at` stays at the same position. */
 export const zoomAroundPoint = (
   { x, y, zoom }: CropPosition,
   by: number,
@@ -42,7 +42,7 @@ export const zoomAroundPoint = (
   return { x: at.x + (x - at.x) * change, y: at.y + (y - at.y) * change, zoom: next }
 }
 
-/** The part of the photo that the frame shows. */
+/** Returns the part of a photo that is visible in the frame. All values are fractions of the photo's size. */
 export const getVisiblePhotoPart = ({ x, y, zoom }: CropPosition, photo: PictureSize, frame: PictureSize): CropArea => {
   const width = frame.width / (photo.width * zoom)
   const height = frame.height / (photo.height * zoom)

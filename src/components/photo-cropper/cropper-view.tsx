@@ -29,7 +29,7 @@ const SIDE = 20
 const HEADER = topInset + 60
 const FOOTER = bottomInset + 24 + 56 + 24
 const RADIUS = 20
-/** The shade around the frame is its border. */
+/** The width of the dark border around the frame. The border covers the rest of the screen. */
 const SHADE = Math.max(deviceWidth, deviceHeight)
 
 const largest = { width: fullScreenCropWidth, height: fullScreenCropHeight }
@@ -45,9 +45,9 @@ interface CropperViewProps {
   onFail: (error: unknown) => void
 }
 
-/** The photo moves and grows beneath a frame of the screen's shape. */
+/** Lets the user choose a part of a photo. The frame has the proportions of full-screen photos. */
 export const CropperView = ({ uri, onCancel, onDone, onFail }: CropperViewProps) => {
-  const [photo, setPhoto] = useState<PictureSize>(frame) // until its shape is known
+  const [photo, setPhoto] = useState<PictureSize>(frame) // the size of the frame, until the photo's size is known
   const [isLoaded, setIsLoaded] = useState(false)
   const [isCutting, setIsCutting] = useState(false)
   const { gesture, place, moving } = useCropGesture({ photo, frame, area })

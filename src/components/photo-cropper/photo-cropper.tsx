@@ -8,7 +8,7 @@ const CropperView = lazy(async () => ({
   default: (await importWithRetries(() => import('./cropper-view'))).CropperView,
 }))
 
-/** Shows what `cropPhoto` asks. Mounted once. */
+/** Shows the photo cropper when `cropPhoto` is called. Rendered only once, at the root of the application. */
 export const PhotoCropper = () => {
   const [request, setRequest] = useState<CropRequest>()
 

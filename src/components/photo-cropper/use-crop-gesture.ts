@@ -8,11 +8,11 @@ const DOUBLE_TAP_ZOOM = 2
 interface CropSizes {
   photo: PictureSize
   frame: PictureSize
-  /** Takes the touches; the frame stands in its middle. */
+  /** The area that receives touches, with the frame in the middle. */
   area: PictureSize
 }
 
-/** One finger moves the photo, two zoom it, and so does a double tap. */
+/** The gestures of the photo cropper. One finger moves the photo. Two fingers or a double tap zoom it. */
 export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
   const place = useSharedValue(initialCropPosition)
 
@@ -39,7 +39,7 @@ export const useCropGesture = ({ photo, frame, area }: CropSizes) => {
   })
   const doubleTap = useTapGesture({
     numberOfTaps: 2,
-    maxDistance: 10, // two quick drags are no taps
+    maxDistance: 10, // ignores longer movements, because two quick drags aren't a double tap
     onActivate: ({ x, y }) => {
       'worklet'
       const by = place.value.zoom > 1 ? 0 : DOUBLE_TAP_ZOOM

@@ -5,7 +5,9 @@ import { type PhotoSourceProps, usePhotoSource } from './fast-photo'
 
 const AnimatedPicture = Animated.createAnimatedComponent(BasePicture)
 
-/** `FastPhoto` for styles that run on the rendering thread. Alone, because the feed doesn't wait for their library. */
+/**
+ * `FastPhoto` with animated styles. This is a separate file, so that `FastPhoto` doesn't load the animation library.
+ */
 export const AnimatedFastPhoto = ({
   source,
   defaultSource,

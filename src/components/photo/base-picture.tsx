@@ -2,12 +2,9 @@ import { Image, type ImageProps } from 'expo-image'
 import { usePictureSource } from '@/platform/pictures/picture-source'
 import { getTintProps } from '@/platform/views/tint-props'
 
-/**
- * The view beneath all pictures that are loaded. It lets go of them, and of a mouse that drags what they lie on. They load
- * at once: browsers would wait until a list has brought them into sight.
- */
+/** The base component for downloaded pictures. Browsers load each picture at once, even if it isn't visible yet. */
 export const BasePicture = ({ source, ...props }: ImageProps) => {
-  /** As the view tells it of what it loads itself. */
+  /** Called if `usePictureSource` can't load the picture. */
   const fail: ImageProps['onError'] = (event) => {
     props.onError?.(event)
     props.onLoadEnd?.()
@@ -19,7 +16,8 @@ export const BasePicture = ({ source, ...props }: ImageProps) => {
       loading="eager"
       {...props}
       {...getTintProps(props)}
-      source={usePictureSource(source || undefined, fail)} // an empty address would be drawn as a frame
+      // Replaces an empty URL by undefined, because browsers would draw an empty frame.
+      source={usePictureSource(source || undefined, fail)}
     />
   )
 }

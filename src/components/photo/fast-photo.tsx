@@ -6,7 +6,7 @@ import { usePictureRetries } from './use-picture-retries'
 export { fullScreenImageSize, squareImageSize } from '@/resources/theme/photo-sizes'
 
 export type PhotoSourceProps = Pick<ImageProps, 'source' | 'onError'> & {
-  /** Stands in while the source loads, and when there is none or it can't be loaded. */
+  /** Shown after an error and if there is no photo. Also shown while a photo loads, unless `placeholder` is set. */
   defaultSource?: ImageProps['source']
 }
 
@@ -24,7 +24,7 @@ export const usePhotoSource = ({ source, defaultSource, onError }: PhotoSourcePr
 
 type FastPhotoProps = Omit<ImageProps, 'defaultSource' | 'resizeMode'> & PhotoSourceProps
 
-/** The view for people's photos: cached, and with an avatar where there is nothing to show. */
+/** A photo from the server. If the photo is missing or can't be loaded, `defaultSource` replaces it. */
 export const FastPhoto = ({ source, defaultSource, onError, ...props }: FastPhotoProps) => (
   <BasePicture
     placeholder={defaultSource}

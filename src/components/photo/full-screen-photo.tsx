@@ -10,19 +10,19 @@ import { LargePhoto } from './large-photo'
 import { usePictureRetries } from './use-picture-retries'
 
 interface FullScreenPhotoProps {
-  /** Always the same record for the same photo. */
+  /** Always pass the same object for the same photo. With a new object, browsers load the photo again. */
   source: MediaSource
-  /** Of its place, which it fills. */
+  /** The height of the photo's container. */
   height: number
-  /** Who tells developers of slow photos. */
+  /** The name under which slow and failed downloads of the photo are logged. */
   service: LoggerServices
-  /** Without one the screen has its own spinner. */
+  /** The colour of the spinner. Leave this out if the screen has a spinner of its own. */
   spinnerColor?: string
-  /** Fills the place until the photo has come. */
+  /** A view that is shown until the photo is loaded. */
   preview?: ReactNode
 }
 
-/** A photo that a screen is about: it tries until it is there. */
+/** A photo that fills its container. After an error, a default avatar is visible until a retry succeeds. */
 export const FullScreenPhoto = ({ source, height, service, spinnerColor, preview }: FullScreenPhotoProps) => {
   const { isLoading, onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(service)
   const { attempt, hasFailed, fail } = usePictureRetries(source)

@@ -9,22 +9,22 @@ export interface PhotoLoadHandlers {
 }
 
 export interface PersonPhotoProps extends PhotoLoadHandlers {
-  /** Always the same record for the same photo, else it is loaded again. */
+  /** Always pass the same object for the same photo. With a new object, browsers render the photo again. */
   source: MediaSource | BuiltInPicture
-  /** Stands in when the photo can't be loaded. */
+  /** The picture that is shown if the photo can't be loaded. */
   defaultSource: BuiltInPicture
-  /** Whose it is: in a list the view passes from one person to another. */
+  /** The id of the person in the photo. When the id changes, the previous photo disappears. */
   userId: string
   label?: string
-  /** For Android, where glass over a photo only tints it. Browsers don't care. */
+  /** Blurs the photo. Use this only on Android, because a blur view doesn't blur photos there. */
   blurRadius?: number
   style: StyleProp<ImageStyle>
 }
 
-/** A face that was seen before is there in the first frame. */
+/** Photos fade in, except for photos from the cache. */
 const fade = { duration: 150, skipOnCacheHit: 'all' } as const
 
-/** The view beneath people's photos. Until one has come there is only its ground: no face turns into another one. */
+/** The base component for people's photos. While a photo is loading, only the background is visible. */
 export const PersonPhoto = ({ userId, label, ...props }: PersonPhotoProps) => (
   <FastPhoto
     {...props}

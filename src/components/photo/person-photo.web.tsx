@@ -11,7 +11,7 @@ import { usePictureRetries } from './use-picture-retries'
 const isRemote = (source: native.PersonPhotoProps['source']): source is MediaSource =>
   typeof source === 'object' && 'uri' in source && 'headers' in source
 
-/** Loaded beside the main thread: a list that is scrolled brings many of them at once. */
+/** Loads photos in a worker, because a scrolled list needs many photos at once. */
 export const PersonPhoto: typeof native.PersonPhoto = ({ source, defaultSource, label, style, ...props }) => {
   const { onLoadStart, onLoad, onError } = props
   const { attempt, hasFailed, fail } = usePictureRetries(source)
@@ -53,7 +53,8 @@ const LoadedPhoto = ({ source, ...events }: native.PhotoLoadHandlers & { source:
     })
     return () => {
       end()
-      // In a list the view passes from one person to another. Browsers never let go of one that changes after it has gone.
+      // Clears the `img`, because a list may use it for another person. Clearing an `img` that isn't on the page would
+      // cause a memory leak.
       if (photo.isConnected) photo.src = emptyPicture
     }
   }, [source])

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 import { bottomGradientColors } from '@/resources/theme'
 
-/** Darkens the lower half of a photo, so that white texts can be read on any. */
+/** Darkens the lower half of a photo, so that white text is readable on it. */
 export const PhotoShade = () => <LinearGradient colors={bottomGradientColors} style={styles.shade} />
 
 const styles = StyleSheet.create({

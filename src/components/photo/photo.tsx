@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'react-native'
 import { usePictureSource } from '@/platform/pictures/picture-source'
 import { images } from '@/resources/images'
 
-/** The platform's plain picture view, with an avatar where there is nothing to show. */
+/** React Native's own image view, with a default avatar if there is no picture. */
 export const Photo = ({ source, ...props }: Omit<ImageProps, 'source'> & Partial<Pick<ImageProps, 'source'>>) => (
   <Image {...props} source={usePictureSource(source || props.defaultSource || images.defaultAvatar)} />
 )

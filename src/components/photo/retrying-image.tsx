@@ -4,8 +4,7 @@ import { BasePicture } from './base-picture'
 import { usePictureRetries } from './use-picture-retries'
 
 /**
- * For pictures that a screen is about: it tries until they are there. Drawn only when something changes, because browsers
- * measure a picture each time.
+ * A picture that is requested again until it is loaded. Memoized, because browsers measure the picture at each render.
  */
 export const RetryingImage = memo(({ source, onLoadEnd, ...props }: Omit<ImageProps, 'onError'>) => {
   const { attempt, hasFailed, fail } = usePictureRetries(source)
@@ -13,10 +12,12 @@ export const RetryingImage = memo(({ source, onLoadEnd, ...props }: Omit<ImagePr
   return (
     <BasePicture
       {...props}
-      key={`${attempt} ${hasFailed}`} // an empty view in place of what is broken: browsers put a frame around that
+      // After an error, removes the picture, because browsers draw a frame around a broken picture.
+      key={`${attempt} ${hasFailed}`}
       source={hasFailed ? undefined : source}
       onError={fail}
-      onLoadEnd={attempt === 1 ? onLoadEnd : undefined} // who waits for it goes on without the picture
+      // Calls `onLoadEnd` only after the first attempt, even if this attempt fails.
+      onLoadEnd={attempt === 1 ? onLoadEnd : undefined}
     />
   )
 })

@@ -5,7 +5,7 @@ import { waitBeforeRetry } from '@/core/retries'
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source
 
-/** A picture that got lost on the way is worth another attempt, after ever longer pauses, and once there is a network again. */
+/** Loads a picture again after an error. This happens after a pause, or as soon as the network is back. */
 export const usePictureRetries = (source: ImageProps['source']) => {
   const address = addressOf(source)
   const fresh = { address, attempt: 1, hasFailed: false }

@@ -11,16 +11,16 @@ const { DetectFace } = PhotoTransformation
 
 interface UserPhotoProps extends PhotoLoadHandlers, Pick<PersonPhotoProps, 'blurRadius'> {
   user: Pick<UserDetails, 'id' | 'thumbnail' | 'thumbnailType'>
-  /** Makes a circle of this width. Without it the style says how large the photo is, and how round. */
+  /** Makes the photo a circle of this width. Without a width, set the size and the corners in `style`. */
   width?: number
-  /** What the server is asked for: one of the theme's photo sizes. */
+  /** The size that is requested from the server: one of the theme's photo sizes. */
   size?: string
-  /** The person's name, where nothing beside the photo says it. */
+  /** The person's name for screen readers, if it isn't visible beside the photo. */
   label?: string
   style?: StyleProp<ImageStyle>
 }
 
-/** Somebody's face. Its place stands from the start; whoever has no photo gets a drawn one. */
+/** A person's photo, or a default avatar if the person has no photo. */
 export const UserPhoto = ({ user, width, size = chatAvatarSizeNew, label, style, ...props }: UserPhotoProps) => {
   const { id: userId, thumbnail, thumbnailType } = user
   const defaultSource = width ? images.defaultAvatarRound : images.defaultAvatar

@@ -4,13 +4,13 @@ import Animated from 'react-native-reanimated'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 
 interface PopInProps {
-  /** In milliseconds, so that things come one after the other. */
+  /** In ms. Use different delays to let several elements appear one after another. */
   delay: number
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Pops up when it is first drawn; just stands there for people who want less motion. */
+/** An element that appears with a short animation. If the user prefers reduced motion, there is no animation. */
 export const PopInAnimation = ({ delay, style, children }: PopInProps) => (
   <Animated.View style={[style, !useReducedMotion() && { ...pop, animationDelay: delay }]}>{children}</Animated.View>
 )

@@ -3,17 +3,17 @@ import { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 
-/** From where on letting go closes the screen, in points or points a second. */
+/** The screen closes if it is dragged further than `FAR` points, or released faster than `FAST` points per second. */
 const FAR = 100
 const FAST = 800
 
 interface PullAwayOptions {
   isUpwards?: boolean
-  /** While something else follows the finger. */
+  /** While true, dragging doesn't move the screen, for example while a photo is zoomed in. */
   isHeld?: SharedValue<boolean>
 }
 
-/** Lets a finger pull the whole screen away: downwards unless told. */
+/** Lets the user close a screen by dragging it down, or up if `isUpwards` is true. */
 export const usePullToClose = ({ isUpwards = false, isHeld }: PullAwayOptions = {}) => {
   const sign = isUpwards ? -1 : 1
   const offset = useSharedValue(0)

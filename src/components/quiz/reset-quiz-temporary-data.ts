@@ -1,7 +1,7 @@
 import { launchContext } from '@/context/launch-context'
 import { StorageKeys, store } from '@/core/storage'
 
-/** Forgets an abandoned pass through the quiz, so that nobody is led back into it. */
+/** Deletes the stored answers and the current step of the quiz. */
 export const resetQuizTemporaryData = () => {
   launchContext.registrationStep.actions.reset()
   launchContext.quiz.actions.resetTemporaryAnswers()

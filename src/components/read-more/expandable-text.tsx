@@ -6,14 +6,14 @@ import { brandFontFamilySemibold, hitSlop } from '@/resources/theme'
 
 interface ReadMoreProps {
   text: string
-  /** How many lines show until the rest is asked for. */
+  /** The number of visible lines while the text is collapsed. */
   lines: number
   moreTitle: string
   lessTitle: string
   style: TextStyle & { lineHeight: number }
 }
 
-/** A long text that begins short. */
+/** A long text that is collapsed at first. A button below expands and collapses it. */
 export const ExpandableText = ({ text, lines, moreTitle, lessTitle, style }: ReadMoreProps) => {
   const [isOpen, setIsOpen] = useState(false)
   const cutHeight = lines * style.lineHeight
@@ -42,6 +42,7 @@ export const ExpandableText = ({ text, lines, moreTitle, lessTitle, style }: Rea
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  text: { left: 0, position: 'absolute', right: 0, top: 0 }, // else phones measure it no higher than its frame
+  /** Takes the text out of the layout, because phones would otherwise measure only the visible lines. */
+  text: { left: 0, position: 'absolute', right: 0, top: 0 },
   footer: { fontFamily: brandFontFamilySemibold, marginTop: 8 },
 })

@@ -8,7 +8,7 @@ import { hitSlop } from '@/resources/theme'
 interface ReportButtonProps {
   userId: string
   reportedContent?: string
-  /** Without it the report opens straight away. */
+  /** Called when the button is pressed. By default, the button opens the report screen. */
   openReportModal?: () => void
   style?: StyleProp<ViewStyle>
   iconStyle?: StyleProp<ImageStyle>

@@ -13,12 +13,12 @@ interface ReportModalProps {
   dismissModal: () => void
   openReportModal: () => void
   leave?: () => void
-  /** In place of deleting the chat. */
+  /** Whether the third option copies the link to the profile. If not, the third option deletes the chat. */
   copyProfileURLEnable?: boolean
   onCopyProfileURL?: () => void
 }
 
-/** Offers to report or block somebody, and a third thing that depends on the screen. */
+/** A sheet to report or block a person. A third option copies the link to the profile, or deletes the chat. */
 export const ReportModal = ({
   userName,
   bottomSheetRef,

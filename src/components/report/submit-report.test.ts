@@ -22,12 +22,12 @@ const sent = strings['report-alert-sent-message']
 const refused = strings['report-error']
 
 it.each([
-  { answer: 'that it was received', send: after(1, true), isSent: true, told: [received] },
+  { answer: 'a success', send: after(1, true), isSent: true, told: [received] },
   { answer: 'a refusal', send: after(1, false), isSent: false, told: [] },
-  { answer: 'a late one', send: after(9, true), isSent: true, told: [sent] },
+  { answer: 'a late success', send: after(9, true), isSent: true, told: [sent] },
   { answer: 'a late refusal', send: after(9, false), isSent: true, told: [sent, refused] },
-  { answer: 'none at all', send: after(60, false), isSent: true, told: [sent] },
-])('tells after seconds no more than what is known: $answer', async ({ send, isSent, told }) => {
+  { answer: 'no response', send: after(60, false), isSent: true, told: [sent] },
+])('shows the right alerts when sending a report ends with $answer', async ({ send, isSent, told }) => {
   const submitting = submitReport(send)
   await vi.advanceTimersByTimeAsync(5000)
   expect(await submitting).toBe(isSent)
@@ -35,7 +35,7 @@ it.each([
   expect(alerts.map(({ message }) => message)).toEqual(told)
 })
 
-it('sends once more what was refused late, when somebody wants that', async () => {
+it('sends a failed report again if the user presses “Try again”', async () => {
   const send = vi.fn(after(9, false))
   void submitReport(send)
   await vi.advanceTimersByTimeAsync(9000)

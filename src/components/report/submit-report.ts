@@ -4,15 +4,18 @@ import { SECOND } from '@/core/utilities/duration'
 import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 
-/** An answer that takes longer may be lost, and nothing tells afterwards whether a report is there. */
+/** In ms. The longest time that the user waits for the server's response. */
 const PATIENCE = 5 * SECOND
 
-/** Tells whether it was received, and nothing when that can't be known. */
+/**
+ * Sends a report. Resolves with true after a success, with false after an error, and with undefined if the result is
+ * unknown.
+ */
 type Send = () => Promise<boolean | undefined>
 
 const later = () => new Promise<undefined>((pass) => setTimeout(pass, PATIENCE))
 
-/** For whoever no longer has the form before them. */
+/** Shows an alert after a report has failed. In this alert, the user can send the report again. */
 export const offerToResendReport = (send: Send) =>
   showAlert(strings.error, strings['report-error'], [
     { text: strings.cancel, style: 'cancel' },
@@ -20,8 +23,8 @@ export const offerToResendReport = (send: Send) =>
   ])
 
 /**
- * Sends a report and thanks for it, without claiming more than is known. Resolves with false when it hasn't been received. A
- * refusal that comes after the thanks is told of, too.
+ * Sends a report. Resolves with false if this fails within `PATIENCE`. After a later failure, the user can send the
+ * report again, except after a timeout.
  */
 export const submitReport = async (send: Send) => {
   const { userId } = api

@@ -28,14 +28,14 @@ const feed = { path: /weighted$/ }
 const ids = () => context.swipes.selectors.cards.map(({ user }) => user.id)
 const readFeed = () => outcomeOf(context.swipes.actions.fetchUsers, { reload: true })
 
-/** Gives the way to wait for the answer. */
+/** Blocks a person. The returned function waits until the server has saved the block. */
 const block = (userId: string) => {
   useReportModal({ userId, leave: () => {} }).onBlockPress()
   expect(ids()).not.toContain(userId)
   return () => vi.waitFor(() => expect(context.blockedUsers.selectors.blockedUsers).toContain(userId))
 }
 
-it('lets nobody come back with a page of the feed that was read before the block was done', async () => {
+it('hides a blocked person when the feed is fetched before the server saves the block', async () => {
   const [userId = ''] = ids()
   const goOn = backEnd.faults.hold({ method: 'POST', path: /tags$/ })
   const blocked = block(userId)
@@ -45,7 +45,7 @@ it('lets nobody come back with a page of the feed that was read before the block
   expect(ids()).not.toContain(userId)
 })
 
-it('lets nobody come back with a page of the feed that comes late', async () => {
+it('hides a blocked person when an earlier request for the feed ends after the block', async () => {
   const [userId = ''] = ids()
   let answers = 0
   backEnd.faults.alter(feed, (users) => (answers++ === 0 ? [{ ...users[0], id: userId }, ...users] : users))

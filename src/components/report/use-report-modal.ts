@@ -7,20 +7,20 @@ import { strings } from '@/resources/strings'
 
 interface ReportModalOptions {
   userId?: string
-  /** Names to the back end what a report is about. */
+  /** The reported content, as a path on the server, such as `groupmessages/…`. */
   reportedContent?: string
   dismissModal?: () => void
-  /** Shows the sheet again, for whoever comes back from the report. */
+  /** Opens the sheet again. Called by the back button in the report screen's header. */
   openReportModal?: () => void
-  /** What blocking leads to. */
+  /** The text of the alert in which the user confirms the block. */
   blockMessage?: string
-  /** Whether a chat is deleted only after a question. */
+  /** Whether the user has to confirm before the chat is deleted. */
   deleteChatAlertEnable?: boolean
-  /** From the screen on which it was chosen; a step back unless told. */
+  /** Called to leave the current screen after blocking or deleting. By default, this goes one screen back. */
   leave?: () => void
 }
 
-/** The card goes at once, and comes back after a refusal. */
+/** Blocks a person, and removes the person from the feed. If the block fails, the person returns to the feed. */
 const blockUser = async (userId: string) => {
   const { blockedUsers, swipes } = context
   const card = swipes.selectors.userById(userId)
@@ -29,7 +29,8 @@ const blockUser = async (userId: string) => {
     if (card) swipes.actions.returnSwipesUser(card)
     return showAlert(strings.error, strings['block-user-error'])
   }
-  // A page that was asked for before may have brought them back, or be about to.
+  // A feed page that was requested before the block may contain the person. So this removes the person again, and
+  // repeats a running request for the feed.
   swipes.actions.removeSwipesUser({ userId })
   if (swipes.selectors.isLoading) swipes.actions.fetchUsers({ reload: true })
 }
@@ -41,7 +42,7 @@ const deleteChat = async (userId: string) => {
 
 const nothing = () => {}
 
-/** What can be done about somebody: each leaves the screen on which it was chosen. */
+/** Returns the handlers to report a person, to block a person, and to delete a chat. */
 export const useReportModal = ({
   userId = '',
   reportedContent,

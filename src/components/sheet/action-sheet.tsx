@@ -10,7 +10,7 @@ import { Sheet, type SheetMethods } from './sheet'
 
 const noQuestion: ActionSheetRequest = { title: '', buttons: [] }
 
-/** Shows what `showActionSheet` asks. Mounted once. */
+/** Shows the questions that `showActionSheet` asks. Rendered only once, at the root of the application. */
 export const ActionSheet = () => {
   const sheet = useRef<SheetMethods>(null)
   const answer = useRef<AlertButton>(undefined)
@@ -22,7 +22,7 @@ export const ActionSheet = () => {
       setQuestion(question)
       sheet.current?.present()
     })
-    // Another screen came, so the question is out of date.
+    // Closes the sheet when another screen gets the focus.
     following.add(Navigator.screenChanged$.subscribe(() => sheet.current?.dismiss()))
     return () => following.unsubscribe()
   }, [])

@@ -4,7 +4,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, hitSlopLeft16, topInset } from '@/resources/theme'
 
-/** Leads out of a modal screen, at its upper left. */
+/** The button that closes a modal screen, at its upper left. */
 export const CloseScreenButton = () => {
   const { goBack } = useNavigation()
 
@@ -18,7 +18,7 @@ export const CloseScreenButton = () => {
 const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
-    backgroundColor: colors.brandGround, // the arrow is white, and may lie on texts of the screen below
+    backgroundColor: colors.brandGround, // keeps the white arrow visible in front of text
     borderRadius: 18,
     height: 36,
     justifyContent: 'center',

@@ -5,12 +5,12 @@ import { colors, scaleSize } from '@/resources/theme'
 interface ReportModalItemProps {
   title: string
   onPress: () => void
-  /** For what harms or can't be undone. */
+  /** Shows the title in red, for harmful or irreversible actions. */
   warning?: boolean
   disabled?: boolean
 }
 
-/** A row of a sheet that offers things to do. */
+/** One of the actions in a sheet. */
 export const ReportModalItem = ({ title, onPress, warning = false, disabled = false }: ReportModalItemProps) => (
   <Pressable
     role="button"

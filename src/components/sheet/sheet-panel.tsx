@@ -8,9 +8,9 @@ import { strings } from '@/resources/strings'
 import { bottomInset, colors, palette, scaleSize } from '@/resources/theme'
 
 export interface BaseSheetProps {
-  /** What it is for, for screen readers. */
+  /** The accessible name of the sheet. */
   label: string
-  /** The ground also shows where the content gets lower. */
+  /** The background colour of the whole sheet, even below short content. */
   color?: string
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -18,19 +18,19 @@ export interface BaseSheetProps {
 
 interface SheetPanelProps extends BaseSheetProps {
   isOpen: boolean
-  /** Neither a touch beside it nor a drag closes it meanwhile. */
+  /** While true, the user can't close the sheet with a drag or with a press beside the sheet. */
   isHeld?: boolean
-  /** The sheet is a screen: its way in, the dimming and the back key are the navigator's. */
+  /** Whether the sheet is a screen of its own. If so, the navigator animates the sheet and dims the background. */
   isScreen?: boolean
   onClose: () => void
-  /** Told as it sets out, and once it is gone. */
+  /** Called with true when the sheet begins to open, and with false when the sheet has closed. */
   onVisible?: (isVisible: boolean) => void
 }
 
 const CLOSED = 0
 const OPEN = 1
 
-/** The moving part of every sheet. Loaded when the first one opens. */
+/** The visible part of every sheet. `Sheet` loads this file after the launch. */
 export const SheetPanel = ({
   isOpen,
   isHeld = false,
@@ -43,7 +43,7 @@ export const SheetPanel = ({
 
   useEffect(() => {
     if (!isOpen) return
-    Keyboard.dismiss() // above one that is open for the screen beneath, small phones have no room for long sheets
+    Keyboard.dismiss() // closes the keyboard, because long sheets wouldn't fit above it on small phones
     onVisible?.(true)
   }, [isOpen, onVisible])
 
@@ -91,7 +91,7 @@ const Content = ({ label, style, children, ...layer }: ContentProps) => (
 const styles = StyleSheet.create({
   surface: { borderTopLeftRadius: scaleSize(15), borderTopRightRadius: scaleSize(15) },
   content: {
-    outlineStyle: 'solid', // the browser's own frame has no width to take away
+    outlineStyle: 'solid', // removes the focus outline: browsers ignore the width 0 if the style is "auto"
     outlineWidth: 0,
     paddingBottom: bottomInset + scaleSize(25),
     paddingHorizontal: scaleSize(15),

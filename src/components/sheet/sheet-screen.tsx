@@ -5,14 +5,15 @@ import { CloseScreenButton } from './close-screen-button'
 import { type BaseSheetProps, SheetPanel } from './sheet-panel'
 
 interface SheetScreenProps extends BaseSheetProps {
-  /** Something is under way: only the arrow closes it. */
+  /** While true, the user can't close the sheet with a drag or with a press beside the sheet. */
   isHeld?: boolean
 }
 
-/** A sheet with a route of its own, opened with the options for modals. Closing it goes back. */
+/** A screen that looks like a sheet. Register the screen with `defaultModalScreenOptions`. */
 export const SheetScreen = (props: SheetScreenProps) => {
   const { goBack, setOptions } = useNavigation()
-  useLayoutEffect(() => setOptions({ gestureEnabled: false }), [setOptions]) // a drag moves the sheet, not its screen
+  // Switches off the navigator's gesture, so that a drag moves the sheet, not the screen.
+  useLayoutEffect(() => setOptions({ gestureEnabled: false }), [setOptions])
 
   return (
     <View style={styles.screen}>

@@ -7,7 +7,7 @@ import { usePrevious } from '@/hooks/screen/use-previous'
 import { useStream } from '@/hooks/use-stream'
 import type { BaseSheetProps } from './sheet-panel'
 
-/** Without `lazy`: React would show the first sheet 300 ms late, also when its code is there. */
+/** Loads the code of sheets. With React's `lazy`, the first sheet would appear 300 ms late. */
 const panel = createCodeLoader(async () => (await import('./sheet-panel')).SheetPanel)
 
 export interface SheetMethods {
@@ -17,14 +17,11 @@ export interface SheetMethods {
 
 interface SheetProps extends BaseSheetProps {
   ref: Ref<SheetMethods>
-  /** It is out of sight, whoever closed it: now something else can open. */
+  /** Called when the sheet has closed completely. Wait for this before you open another sheet or screen. */
   onDismiss?: () => void
 }
 
-/**
- * Slides up over the whole screen, tab bar included. `sheet.current?.present()` opens it; it closes downwards, by a
- * touch beside it, by the back key and by `dismiss`. While another screen is in front it waits out of sight.
- */
+/** A sheet above the whole screen, including the tab bar. Open the sheet with `sheet.current?.present()`. */
 export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   const SheetPanel = useStream(panel.code$)
   const [isWanted, setIsWanted] = useState(false)
@@ -44,7 +41,7 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
     }),
     [],
   )
-  useEffect(() => runAfterFirstScreen(panel.load), []) // so that the first press finds it there
+  useEffect(() => runAfterFirstScreen(panel.load), []) // loads the code before the user opens the first sheet
   useEffect(() => {
     if (wasPresent && !isPresent) onDismiss?.()
   })
@@ -59,6 +56,6 @@ export const Sheet = ({ ref, onDismiss, ...look }: SheetProps) => {
   )
 }
 
-// Browsers need to be told whether it takes touches: not while its code is still on the way.
+// In browsers, `pointerEvents` decides whether the portal receives touches.
 const open = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
 const closing = { ...open, pointerEvents: 'none' } as const

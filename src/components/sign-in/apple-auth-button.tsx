@@ -15,7 +15,9 @@ interface AppleAuthButtonProps {
 
 const label = strings['apple-oauth-button-title']
 
-/** Looks like the choices beside it; the press goes through the drawing to Apple's own button. */
+/**
+ * Apple's sign-in button with the look of our other buttons. The visible part lets touches through to Apple's button.
+ */
 export const AppleAuthButton = ({ style, iconStyle, overlayStyle, textStyle, onPress }: AppleAuthButtonProps) => (
   <View style={[styles.box, style]}>
     <NativeAppleButton onPress={onPress} label={label} />

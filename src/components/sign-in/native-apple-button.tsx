@@ -5,7 +5,7 @@ import {
 } from 'expo-apple-authentication'
 import { StyleSheet } from 'react-native'
 
-/** Apple wants presses to land on a button of its own. */
+/** Apple's own sign-in button. */
 export const NativeAppleButton = ({ onPress }: { onPress?: () => void; label: string }) => (
   <AppleAuthenticationButton
     buttonType={AppleAuthenticationButtonType.CONTINUE}

@@ -7,6 +7,6 @@ export const NativeAppleButton: typeof native.NativeAppleButton = ({ onPress, la
 )
 
 const styles = StyleSheet.create({
-  /** Above the drawing, so that the browser's mark of the focus can be seen. */
+  /** This transparent button is in front of the visible part, so that the browser's focus outline is visible. */
   button: { ...StyleSheet.absoluteFill, outlineColor: colors.onColor, outlineOffset: -4, zIndex: 1 },
 })

@@ -47,7 +47,7 @@ const DocumentLink = ({ type, text }: { type: Documentation; text: string }) => 
   </TextLink>
 )
 
-/** The ways into an account, new or old: what a press does is up to the screen. */
+/** The buttons to sign in or sign up. Each screen passes its own handlers. */
 export const SignInOptions = ({ onShapchat, onApple, onGoogle, onEmail }: SignInOptionsProps) => {
   const { showSnapchatButton, showGoogleButton } = config.config.features
   const isIos = platformName() === 'ios'
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     color: colors.onColor,
     fontSize: 11,
     lineHeight: 22,
-    marginHorizontal: -20, // all of it on one line
+    marginHorizontal: -20, // makes the text wider than the buttons, so that it fits on one line
     marginTop: 4,
     textAlign: 'center',
   },

@@ -3,7 +3,10 @@ import { useCallback, useRef } from 'react'
 import { context } from '@/context'
 import type { AuthErrors } from '@/models/auth/auth-state'
 
-/** Tells a screen in front of each failure to sign in or up, beginning with one that is already there. */
+/**
+ * Calls `onError` for each authentication error while the screen is focused. After an earlier error, `onError` is
+ * called when the screen gets the focus.
+ */
 export const useAuthError = (onError: (error: AuthErrors) => void) => {
   const tell = useRef(onError)
   tell.current = onError

@@ -9,10 +9,10 @@ const keySteps: Record<string, number> = {
   End: Infinity,
 }
 
-/** A scale begins with 0. */
+/** Limits a value to the range of a slider, from 0 to `end`. */
 const onScale = (value: number, end: number) => Math.min(end, Math.max(0, value))
 
-/** The value after a key, or nothing when the key isn't one of a slider's. */
+/** Returns the value of a slider after a key press. Undefined if the key has no effect on sliders. */
 export const getValueAfterKeyPress = (key: string, value: number, { end, step }: { end: number; step: number }) => {
   const steps = keySteps[key]
   return steps === undefined ? undefined : onScale(value + steps * step, end)
@@ -20,5 +20,5 @@ export const getValueAfterKeyPress = (key: string, value: number, { end, step }:
 
 export const getValueAtPosition = (x: number, width: number, end: number) => onScale((x / width) * end, end)
 
-/** How far along a value lies, also on a scale that isn't known yet. */
+/** Returns where a value is on a slider, from 0 (start) to 1 (end). Returns 0 while `end` is unknown. */
 export const getSliderPosition = (value: number, end: number) => (end > 0 ? onScale(value, end) / end : 0)

@@ -6,22 +6,22 @@ import { getSliderPosition, getValueAfterKeyPress, getValueAtPosition } from './
 
 interface SliderProps {
   label?: string
-  /** What the value means, for screen readers. */
+  /** The value as screen readers say it. */
   valueText?: string
   value: number
-  /** The scale goes from 0 to here. */
+  /** The highest value. The lowest is 0. */
   end: number
-  /** How far an arrow key leads. */
+  /** How much one press of an arrow key changes the value. */
   step: number
   isDisabled?: boolean
-  /** Only fingers and keys change it. */
+  /** Called when the user moves the slider, not when `value` changes. */
   onChange: (value: number) => void
-  /** Whether a finger rests on it. */
+  /** Called with true when a touch begins, and with false when it ends. */
   onHold?: (isHeld: boolean) => void
   thumbSize: number
   style?: StyleProp<ViewStyle>
   trackStyle: StyleProp<ViewStyle>
-  /** Of the track up to the thumb. */
+  /** The style of the filled part of the track. */
   doneStyle?: StyleProp<ViewStyle>
   thumbStyle: StyleProp<ViewStyle>
 }
@@ -56,7 +56,7 @@ export const Slider = (props: SliderProps) => {
     <GestureDetector gesture={pan}>
       <View
         accessible
-        accessibilityRole="adjustable" // iPhones turn nothing else
+        accessibilityRole="adjustable" // lets VoiceOver on iPhones change the value
         tabIndex={0}
         aria-label={label}
         aria-disabled={isDisabled}
@@ -64,7 +64,7 @@ export const Slider = (props: SliderProps) => {
         aria-valuemax={Math.round(end)}
         aria-valuenow={Math.round(value)}
         aria-valuetext={valueText}
-        // Screen readers turn it by whole strokes, which lead as far as ten arrow keys.
+        // For screen readers, one step is as large as ten presses of an arrow key.
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           press(nativeEvent.actionName === 'increment' ? 'PageUp' : 'PageDown')

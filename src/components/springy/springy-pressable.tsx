@@ -4,14 +4,14 @@ import Animated, { css, cubicBezier } from 'react-native-reanimated'
 import { PressableInScrollView } from '@/components/touch/pressable-in-scroll-view'
 
 interface SpringyProps extends Omit<ComponentProps<typeof PressableInScrollView>, 'children' | 'style'> {
-  /** Where it stands. */
+  /** The style of the pressable area. */
   style?: StyleProp<ViewStyle>
-  /** What gives way. */
+  /** The style of the part that shrinks while it is pressed. */
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Something to press that gives way under the finger, and springs back. */
+/** An element that shrinks while it is pressed, and springs back. */
 export const SpringyPressable = ({ style, contentStyle, children, ...props }: SpringyProps) => (
   <PressableInScrollView {...props} style={style}>
     {({ pressed }) => (

@@ -5,16 +5,16 @@ import { images } from '@/resources/images'
 import { androidOnlyStyle, brandFontFamilyBold, brandFontFamilyMedium, colors, palette } from '@/resources/theme'
 
 type FieldProps = Omit<TextInputProps, 'style' | 'placeholder'> & {
-  /** What to enter: stands in the empty field, and is read out. */
+  /** The placeholder of the field, and its accessible name. */
   label: string
-  /** Why the entry can't be taken. Its row keeps its place while there is nothing to say. */
+  /** The error message below the field. Without an error, this space stays empty. */
   error?: string
-  /** For a form that tells of several fields in one row. */
+  /** Set this to false if the form shows the errors of several fields in one place. */
   hasErrorRow?: boolean
   ref?: Ref<TextInputInstance>
 }
 
-/** One line to fill in, on a coloured ground, with its error below. */
+/** A single-line text field for coloured backgrounds, with its error below. */
 export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: FieldProps) => (
   <View style={!hasErrorRow && styles.alone}>
     <View style={styles.field}>
@@ -26,7 +26,7 @@ export const TextField = ({ label, error = '', hasErrorRow = true, ...props }: F
         placeholderTextColor={colors.placeholder}
         aria-label={label}
         {...props}
-        blurOnSubmit={props.submitBehavior !== 'submit'} // all that browsers know of it
+        blurOnSubmit={props.submitBehavior !== 'submit'} // does the same as `submitBehavior`, which browsers ignore
         style={[styles.input, props.secureTextEntry && styles.secret]}
       />
       {error !== '' && <Image source={images.errorIndicator} style={styles.errorIndicator} />}
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyMedium,
     fontSize: 17,
     height: 54,
-    outlineColor: colors.activeTab, // browsers draw it around the field in use
+    outlineColor: colors.activeTab, // the colour of the outline that browsers draw around the focused field
     paddingLeft: 18,
     paddingRight: 48,
   },

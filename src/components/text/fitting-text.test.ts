@@ -6,6 +6,6 @@ it.each([
   ['Radio-attractive', 'Radio-\nattractive'],
   ['Noodles', 'Noodles'],
   ['', ''],
-])('breaks “%s” where both lines come out most alike', (text, broken) => {
+])('breaks “%s” into at most two lines of similar length', (text, broken) => {
   expect(breakIntoTwoLines(text)).toBe(broken)
 })

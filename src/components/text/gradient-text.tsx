@@ -7,16 +7,16 @@ import { Text, type TextProps } from './text'
 
 export interface GradientTextProps extends TextProps {
   colors: readonly [string, string, ...string[]]
-  /** Where each colour is reached, from 0 to 1. */
+  /** The position of each colour in the gradient, from 0 to 1. */
   locations?: readonly [number, number, ...number[]]
-  /** The direction in degrees, clockwise from upwards: 90 runs to the right. */
+  /** The direction of the gradient, in degrees clockwise. 0 is upwards, 90 to the right. */
   angle?: number
 }
 
-// The library's own types don't fit this React.
+// The types of `MaskedView` aren't compatible with this version of React.
 const Mask = MaskedView as unknown as ComponentType<{ maskElement: ReactElement; children: ReactNode }>
 
-/** Letters filled with a gradient. */
+/** Text that is filled with a gradient. */
 export const GradientText = ({ colors, locations, angle = 90, style, ...props }: GradientTextProps) => (
   <Mask maskElement={<Text {...props} style={style} />}>
     <LinearGradient colors={colors} locations={locations} {...getGradientPoints(angle)}>
@@ -26,5 +26,5 @@ export const GradientText = ({ colors, locations, angle = 90, style, ...props }:
 )
 
 const styles = StyleSheet.create({
-  hidden: { opacity: 0 }, // gives the gradient its size
+  hidden: { opacity: 0 }, // this invisible text gives the gradient its size
 })

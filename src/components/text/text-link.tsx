@@ -5,9 +5,10 @@ interface TextLinkProps extends TextProps {
   onPress: () => void
 }
 
-/** Words that lead somewhere, also by keyboard. */
+/** A link within a text, which can also be opened by keyboard. */
 export const TextLink = ({ onPress, ...props }: TextLinkProps) => {
-  const byKeyboard: object = { onKeyDown: createKeyHandler('Enter', onPress), tabIndex: 0 } // only browsers know these of texts
+  // Only browsers support these properties on text.
+  const byKeyboard: object = { onKeyDown: createKeyHandler('Enter', onPress), tabIndex: 0 }
 
   return <Text role="link" {...byKeyboard} {...props} onPress={onPress} />
 }

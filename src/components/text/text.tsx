@@ -4,16 +4,16 @@ import { brandFontFamily, colors } from '@/resources/theme'
 
 export type TextProps = Omit<ComponentProps<typeof NativeText>, 'allowFontScaling'>
 
-/** A text inside another one takes font and colour from it, as long as it brings none. */
+/** Whether a text is inside another text. If so, it inherits the font and the colour. */
 const IsInsideText = createContext(false)
 
 const capitalsOf = (children: ReactNode) =>
   Children.map(children, (child) => (typeof child === 'string' ? child.toUpperCase() : child))
 
-/** The text of every screen: in the brand's font, and at the size designed, whatever font size the system is set to. */
+/** The standard text component. It has the brand's font, and ignores the font size of the system. */
 export const Text = ({ style, children, ...props }: TextProps) => {
   const isInsideText = useContext(IsInsideText)
-  // Android makes capitals by the phone's language: a Turkish one would write “SİGN İN”.
+  // Android uses the phone's language for capitals: in Turkish, “Sign in” would become “SİGN İN”.
   const needsCapitals = Platform.OS === 'android' && StyleSheet.flatten(style)?.textTransform === 'uppercase'
 
   return (

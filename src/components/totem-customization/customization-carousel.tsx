@@ -23,21 +23,24 @@ import {
 export interface CustomizationCarouselProps {
   activeTab: TotemCustomizationTabs
   data: readonly Outfit[]
-  /** What the totem wears now. */
+  /** The current look of the totem. */
   look: Partial<TotemLook>
-  /** The one that is worn. */
+  /** The index of the item that the totem wears. */
   activeIndex?: number
   onItemPress: (item: Outfit, removeItem: boolean) => void
-  /** The one in the middle at first. */
+  /** The index of the item that is in the middle at first. */
   defaultIndex?: number
-  /** Told which one is in the middle when a movement has ended. */
+  /** Called at the end of each movement, with the index of the item in the middle. */
   onScrollToTabItem: (index: number) => void
-  /** What is worn has its price beside it. */
+  /** Whether the row is in the shop. There, the worn item has a price beside it. */
   isShop?: boolean
   onBuyItem?: (item: Outfit) => void
 }
 
-/** Where the items stand while finger, press and keyboard move them. */
+/**
+ * Returns the number of the page in the middle, and whether the row has stopped. In an endless row, the index of this
+ * page is its number modulo the number of items.
+ */
 const useMiddle = (offset: SharedValue<number>, start: number, onRest: (page: number) => void) => {
   const [middle, setMiddle] = useState(start)
   const [isResting, setIsResting] = useState(true)
@@ -60,7 +63,9 @@ const useMiddle = (offset: SharedValue<number>, start: number, onRest: (page: nu
 
 const indexAt = (page: number, count: number) => ((page % count) + count) % count
 
-/** The items of a category in a row that goes round. A press puts one on and brings it to the middle. */
+/**
+ * The items of one category, such as accessories, in a row. A press on an item puts it on the totem, or takes it off.
+ */
 export const CustomizationCarousel = ({
   activeTab,
   data,
@@ -84,7 +89,7 @@ export const CustomizationCarousel = ({
   const active = activeIndex === undefined ? undefined : data[activeIndex]
   const isForSale = isShop && active !== undefined && isResting && indexAt(middle, count) === activeIndex
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only for another item
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the totem puts on another item
   useEffect(() => {
     if (activeIndex !== undefined) moveTo(activeIndex)
   }, [activeIndex])
@@ -147,7 +152,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: carouselCellWidth,
   },
-  /** The price lies over the others. */
+  /** The worn item is in front of its price, and the price is in front of all other items. */
   front: { zIndex: 2 },
   offer: {
     height: tabsCarouselHeight,
@@ -159,7 +164,7 @@ const styles = StyleSheet.create({
   pill: {
     height: tabItemSizeActive,
     paddingLeft: tabItemSizeActive + borderWidth,
-    width: activeContentWidth + borderWidth, // ends before the next item in sight
+    width: activeContentWidth + borderWidth, // the price covers only the next item
   },
   pressed: { opacity: 0.7 },
 })

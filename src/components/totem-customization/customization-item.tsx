@@ -16,7 +16,7 @@ import { activeItemScale, borderWidth, circleSize, tabItemSize, tabItemSizeActiv
 interface StripItemProps {
   activeTab: TotemCustomizationTabs
   item: Outfit
-  /** Of the totem that may put it on. */
+  /** The current look of the user's totem. */
   look: Partial<TotemLook>
   isActive: boolean
   onPress: (item: Outfit, removeItem: boolean) => void
@@ -27,7 +27,7 @@ const { Skins, Accessories } = TotemCustomizationTabs
 
 const activeItemAnimationConfig = { duration: 500, easing: Easing.out(Easing.back(2.5)) }
 
-/** What the totem can put on. The one that it wears is larger and has a ring around it. */
+/** An item that the totem can wear. The item that the totem wears is larger and has a ring. */
 export const CustomizationItem = ({ activeTab, item, look, isActive, onPress, onKeyboardFocus }: StripItemProps) => {
   const isActiveProgress = useSharedValue(isActive ? 1 : 0)
   useEffect(() => {
@@ -68,7 +68,7 @@ export const CustomizationItem = ({ activeTab, item, look, isActive, onPress, on
   )
 }
 
-/** Whole totems fill their pictures, and shouldn't cover their neighbours. */
+/** The size of a picture of the whole totem. A larger picture would cover the items beside it. */
 const LOOK_SIZE = tabItemSizeActiveWithBorder * 1.25
 
 const styles = StyleSheet.create({

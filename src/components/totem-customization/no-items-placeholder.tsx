@@ -13,7 +13,7 @@ import { tabsCarouselHeight } from './strip-layout'
 
 interface NoItemsPlaceholderProps {
   activeTab: TotemCustomizationTabs
-  /** On sale. */
+  /** Items of this category that the user can buy in the shop. */
   items: readonly Outfit[]
 }
 
@@ -21,7 +21,7 @@ const SHOWN = 3
 const { Skins, Accessories } = TotemCustomizationTabs
 const growth: Partial<Record<TotemCustomizationTabs, number>> = { [Accessories]: 1.4, [Skins]: 1.6 }
 
-/** Stands where the user has nothing of a category yet: some of what the shop has. */
+/** Shown if the user owns no item of a category. It contains a few items from the shop. A press opens the shop. */
 export const NoItemsPlaceholder = ({ activeTab, items }: NoItemsPlaceholderProps) => {
   const openShop = () => {
     context.shop.actions.setActiveTab(TabTitle.Outfits)

@@ -7,7 +7,7 @@ import {
 } from '@/core/enums'
 import type { PricedCustomization, PricedNewSkin } from '@/models/benefits/prices'
 
-/** What a strip shows: an item, or a whole look made of several. */
+/** An item that the totem can wear, or a ready-made look of several items. */
 export type Outfit = PricedCustomization | PricedNewSkin
 
 export const getOutfitItems = (outfit: Outfit) => ('customizations' in outfit ? outfit.customizations : [outfit])
@@ -21,7 +21,7 @@ const withoutItem = {
   [Rooms]: null,
 } as const
 
-/** What the totem is told when it puts an outfit on, or takes it off. */
+/** Returns how the totem's look changes when the user puts an outfit on the totem, or takes the outfit off. */
 export const getOutfitChange = (outfit: Outfit, removeItem = false) => {
   const items = getOutfitItems(outfit)
   const look: Partial<Record<(typeof TotemCustomizationCategoryToId)[TotemCustomizationCategory], string | null>> = {}
@@ -30,6 +30,6 @@ export const getOutfitChange = (outfit: Outfit, removeItem = false) => {
   return { ...look, types: items.map(({ category }) => TotemCustomizationCategoryToSingularMapper[category]) }
 }
 
-/** The eyes and the skin that a totem has by nature can't be taken off. */
+/** Whether an outfit is the default eyes or the default skin tone. The user can't take these off. */
 export const isDefaultOutfit = ({ id }: Outfit) =>
   id === CustomizationEye.Default || id === CustomizationSkinTone.Default

@@ -5,13 +5,13 @@ import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/the
 
 interface PricePillProps {
   price?: number
-  /** Of the white disc beneath the coin. */
+  /** The diameter of the white disc behind the coin. */
   coinSize: number
   fontSize: number
   style?: StyleProp<ViewStyle>
 }
 
-/** What something costs, in coins. */
+/** A price in coins. */
 export const PricePill = ({ price, coinSize, fontSize, style }: PricePillProps) => (
   <View style={[styles.pill, style]}>
     <View style={[styles.disc, { height: coinSize, width: coinSize }]}>

@@ -4,19 +4,19 @@ export const UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeigh
 export const UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth
 export const UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_OUTFITS_SCREEN = scaleSizeByHeight(hasNotch ? 450 : 425)
 
-/** So far the lower part of the totem's tab rises over the scene: half of its height. */
+/** How far the content below the 3D scene can be scrolled over the scene. */
 export const totemCustomizationLimitValue = UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN / 2
-/** The same among the outfits, where the scene is larger. */
+/** How far the list of outfits can be scrolled over the 3D scene. */
 export const totemCustomizationOutfitsLimitValue = UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_OUTFITS_SCREEN / 2
-/** How the scene takes its other size. */
+/** The animation of the 3D scene's size, and of the controls around the scene. */
 export const totemCustomizationOutfitsAnimationConfig = { duration: 600 }
 
 export const UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = scaleSizeByHeight(520)
 export const UNITY_SCENE_WIDTH_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN = deviceWidth
-/** So far the goods rise over the scene. Offsets are negative: the scene moves up. */
+/** How far the outfits in the shop can be scrolled over the 3D scene. Negative, because the outfits move up. */
 export const shopTotemCustomizationLimitValue = -UNITY_SCENE_HEIGHT_ON_SHOP_TOTEM_CUSTOMIZATION_SCREEN / 2
 
-/** In the tab bar the 3D view keeps the proportions that it has on the totem's own screen. */
+/** The size of the 3D view in the tab bar. It has the same proportions as on the totem's own screen. */
 export const UNITY_SCENE_HEIGHT_IN_NAV_BAR = scaleSize(120)
 export const UNITY_SCENE_WIDTH_IN_NAV_BAR =
   (UNITY_SCENE_HEIGHT_IN_NAV_BAR * UNITY_SCENE_WIDTH_ON_TOTEM_CUSTOMIZATION_SCREEN) /

@@ -7,7 +7,10 @@ import {
 
 const OUTFITS_SCALE = totemCustomizationOutfitsLimitValue / totemCustomizationLimitValue
 
-/** On the totem's tab the scene is larger among the outfits, and makes room for a list that is scrolled. */
+/**
+ * Returns the scale of the 3D scene on the totem's tab. The scene is larger while the outfits are open. While the user
+ * scrolls down, the scene shrinks.
+ */
 export const getTotemSceneScale = (scrollYOffset: number, outfitsProgress: number) => {
   'worklet'
   const fullSize = interpolate(outfitsProgress, [0, 1], [1, OUTFITS_SCALE])

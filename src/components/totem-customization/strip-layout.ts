@@ -3,7 +3,7 @@ import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 export const activeItemScale = 1.3
 export const tabItemSize = scaleSize(38)
 export const tabItemSizeActive = tabItemSize * activeItemScale
-/** Of the ring around what is worn. */
+/** The width of the ring around the worn item. */
 export const borderWidth = scaleSize(8)
 export const tabItemSizeActiveWithBorder = tabItemSizeActive + borderWidth
 export const carouselCellWidth = tabItemSize + scaleSize(32)

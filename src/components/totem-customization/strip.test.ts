@@ -25,16 +25,16 @@ const look = {
 }
 
 it.each([
-  ['an item', anItem(Rooms, 'gym'), false, { roomId: 'gym', types: ['room'] }],
-  ['a room that is left', anItem(Rooms, 'gym'), true, { roomId: null, types: ['room'] }],
+  ['gets a room', anItem(Rooms, 'gym'), false, { roomId: 'gym', types: ['room'] }],
+  ['loses its room', anItem(Rooms, 'gym'), true, { roomId: null, types: ['room'] }],
   [
-    'a whole look',
+    'puts on a whole look',
     look,
     false,
     { accessoryId: 'fire', skinToneId: 'flames', eyeId: 'neon', types: ['accessory', 'skinTone', 'eye'] },
   ],
   [
-    'a look that is taken off',
+    'takes off a whole look',
     look,
     true,
     {
@@ -44,11 +44,11 @@ it.each([
       types: ['accessory', 'skinTone', 'eye'],
     },
   ],
-])('tells the totem of %s', (_, outfit, removeItem, expected) => {
+])('changes the look of a totem that %s', (_, outfit, removeItem, expected) => {
   expect(getOutfitChange(outfit, removeItem)).toEqual(expected)
 })
 
-describe('the row of items', () => {
+describe('a row of outfits', () => {
   const places = (count: number, middle: number) =>
     Array.from({ length: count }, (_, index) => getItemPosition(middle, index, count))
 
@@ -59,7 +59,7 @@ describe('the row of items', () => {
     [5, 4, [1, 2, -2, -1, 0]],
     [7, 0, [0, 1, 2, 3, -3, -2, -1]],
     [7, -8, [1, 2, 3, -3, -2, -1, 0]],
-  ])('of %i goes round from the fourth on, with %i in the middle', (count, middle, expected) => {
+  ])('arranges %i items around page %i', (count, middle, expected) => {
     expect(places(count, middle)).toEqual(expected)
   })
 })

@@ -11,7 +11,7 @@ import type { Outfit } from './outfit-change'
 import { tabsCarouselHeight } from './strip-layout'
 
 interface TotemCustomizationHorizontalTabsProps extends CustomizationCarouselProps {
-  /** On sale, for where the user has nothing yet. */
+  /** Items from the shop. They are shown if the user owns no item of this category. */
   placeholderItems?: readonly Outfit[]
   horizontalTabsOpacity: SharedValue<number>
   containerAnimatedStyles?: ComponentProps<typeof Animated.View>['style']
@@ -19,7 +19,7 @@ interface TotemCustomizationHorizontalTabsProps extends CustomizationCarouselPro
 
 const nothing: Outfit[] = []
 
-/** The items of the open category, above the tab bar. */
+/** The outfits of the open category, in a row above the tab bar. */
 export const TotemCustomizationHorizontalTabs = memo(
   ({
     placeholderItems = nothing,

@@ -19,17 +19,17 @@ import {
 interface TotemCustomizationVerticalTabsProps {
   activeTab: TotemCustomizationTabs
   onTabPress: (tab: TotemCustomizationTabs) => void
-  /** The room that is seen behind the tabs. */
+  /** The id of the totem's room, which is visible behind the tabs. */
   activeRoomId?: string | null
   containerAnimatedStyles?: ComponentProps<typeof Animated.View>['style']
-  /** Comes in from the side. */
+  /** Whether the tabs slide in from the side when they are mounted. */
   mountAnimationEnable?: boolean
   mountAnimationConfig?: { duration: number }
 }
 
 const ENTRANCE = 50
 
-/** The categories of a wardrobe, one below the other at the right edge of the scene. */
+/** The categories of outfits, as a column of tabs at the right edge of the scene. */
 export const TotemCustomizationVerticalTabs = memo(
   ({
     activeTab,
@@ -59,7 +59,7 @@ export const TotemCustomizationVerticalTabs = memo(
   },
 )
 
-/** On a room the icons lie on glass. From one room to the next it stays. */
+/** The background of the tabs. It blurs the totem's room. */
 const Backdrop = ({ roomId }: { roomId: TotemCustomizationVerticalTabsProps['activeRoomId'] }) => {
   const isOverRoom = Boolean(roomId)
   const isRoomShown = useIsRoomShown(roomId)
@@ -85,7 +85,7 @@ const Backdrop = ({ roomId }: { roomId: TotemCustomizationVerticalTabsProps['act
 
 const Tabs = ({ activeTab, onTabPress }: Pick<TotemCustomizationVerticalTabsProps, 'activeTab' | 'onTabPress'>) => {
   const [marked, setMarked] = useState({ tab: activeTab, since: activeTab })
-  // It goes ahead of the category, which opens when the last one has faded out.
+  // The indicator moves at once, but the new category opens only when the previous category has faded out.
   const markedTab = marked.since === activeTab ? marked.tab : activeTab
   const top = getTabIndicatorTop(markedTab)
   const marking = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(top) }] }))

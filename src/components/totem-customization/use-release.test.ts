@@ -12,7 +12,7 @@ vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/f
 vi.spyOn(Logger, 'log').mockReturnValue()
 UnityManager.start()
 
-it('frees what was tried on in a tab when that is left', async () => {
+it('releases the memory of a tab’s items when the tab closes', async () => {
   const { Eyes, SkinTones } = TotemCustomizationTabs
   context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
   fakeEngine.heard()

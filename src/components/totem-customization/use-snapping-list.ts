@@ -5,14 +5,17 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { onScrollEnd } from '@/platform/lists/scroll-end'
 
 interface SnappingList {
-  /** How far the list rises over the totem. */
+  /** How far the list can be scrolled over the totem, in points. */
   limit: number
   isSnapping?: boolean
-  /** Runs on the rendering thread. */
+  /** Called when the list is scrolled. Has to be a worklet, because it runs on the UI thread. */
   onScroll: (y: number) => void
 }
 
-/** A list that lies either below the totem or over it, and never rests between. */
+/**
+ * Returns a handler and a ref for a list that the user can scroll over the totem. If `isSnapping` is true, the list
+ * doesn't stop halfway.
+ */
 export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: SnappingList) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const wasDragged = useSharedValue(false)
@@ -20,8 +23,10 @@ export const useSnappingList = ({ limit, isSnapping = true, onScroll: follow }: 
 
   const snap = (y: number, end: number) => {
     'worklet'
-    if (!isSnapping || y <= 0 || y > limit - 1) return false // phones round where a list stands
-    scheduleOnRN(glideTo, end) // an iPhone that still ends the drag would roll on instead
+    // Allows a difference of 1 point, because phones round the scroll position.
+    if (!isSnapping || y <= 0 || y > limit - 1) return false
+    // Scrolls to `end` after a short delay, because an iPhone would otherwise continue its own scrolling.
+    scheduleOnRN(glideTo, end)
     return true
   }
   const nearest = (y: number) => {

@@ -4,7 +4,7 @@ import type { TotemCustomizationTabs } from '@/core/enums'
 import { totemCustomizationOutfitsAnimationConfig } from './scene-layout'
 import { useRelease } from './use-release'
 
-const FADE_OUT = 100
+const FADE_OUT = 100 // in ms, the time in which the items of the previous category fade out
 
 interface TabSwitch {
   activeTab: TotemCustomizationTabs
@@ -13,7 +13,7 @@ interface TabSwitch {
   contentOnMountProgress: SharedValue<number>
 }
 
-/** Lets the items of a category fade out before the next one opens and fades in. The last press wins. */
+/** Lets a category of outfits fade out before the next category fades in. */
 export const useTabTransition = ({
   activeTab,
   setActiveTab,
@@ -23,7 +23,7 @@ export const useTabTransition = ({
   const opening = useRef<ReturnType<typeof setTimeout>>(undefined)
   useRelease(activeTab)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab fades in
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new tab, so that the tab fades in
   useEffect(() => {
     horizontalTabsOpacity.value = withTiming(1, totemCustomizationOutfitsAnimationConfig)
     contentOnMountProgress.value = withTiming(1, totemCustomizationOutfitsAnimationConfig)

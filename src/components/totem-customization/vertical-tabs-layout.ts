@@ -6,7 +6,7 @@ import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 const { SkinTones, Eyes, Accessories, Skins, Rooms } = TotemCustomizationTabs
 const icons = images.TotemCustomizationTabsIcon
 
-/** From the top down. */
+/** The tabs of the outfits, from top to bottom. */
 export const customizationTabs = [
   { title: SkinTones, label: strings['skin-tones'], iconSrc: icons.leather, activeIconSrc: icons.leatherActive },
   { title: Eyes, label: strings.eyes, iconSrc: icons.eyes, activeIconSrc: icons.eyesActive },
@@ -29,7 +29,7 @@ const tabContainerMarginVerticalEyes = scaleSizeByHeight(3)
 export const horizontalTabMargin = scaleSize(8)
 export const tabIndicatorHeight = scaleSizeByHeight(34)
 export const totemCustomizationVerticalTabsWidth = scaleSize(16) + tabImageSize + 2 * horizontalTabMargin
-/** The totem in the shop stands so far to the left, clear of the tabs. */
+/** In the shop, the 3D scene begins this far to the left of the screen, so that the tabs don't cover the totem. */
 export const totemCustomizationTabsOffset = 1.2 * totemCustomizationVerticalTabsWidth
 
 export const getVerticalTabMargin = (tab: TotemCustomizationTabs) =>
@@ -37,7 +37,7 @@ export const getVerticalTabMargin = (tab: TotemCustomizationTabs) =>
 
 const heightOf = (tab: TotemCustomizationTabs) => tabImageSize + 2 * getVerticalTabMargin(tab)
 
-/** Where the mark of a tab begins, at the middle of its icon. */
+/** Returns the position of the indicator's upper edge. The indicator is beside the middle of the tab's icon. */
 export const getTabIndicatorTop = (tab: TotemCustomizationTabs) => {
   const above = customizationTabs.slice(
     0,

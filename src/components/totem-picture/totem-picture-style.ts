@@ -3,5 +3,5 @@ import { deviceWidth } from '@/resources/theme'
 
 export const totemPictureSize = deviceWidth / 1.4
 
-/** The picture reaches over its neighbours. */
+/** The picture of a totem ignores touches, because it overlaps the elements around it. */
 export const { place: totemPictureStyle } = StyleSheet.create({ place: { pointerEvents: 'none' } })

@@ -9,11 +9,11 @@ type TotemPictureProps = Pick<ComponentProps<typeof RetryingImage>, 'onLoadEnd'>
   image?: string
   name?: string
   size?: number
-  /** A black shape, for a totem that isn't known yet. */
+  /** Whether to show only a black shape, because the totem is locked. */
   isHidden?: boolean
 }
 
-/** A totem, larger than its place: the pictures have air around them. */
+/** A picture of a totem. The picture is larger than `size`, because it contains empty space around the totem. */
 export const TotemPicture = ({
   image,
   name,
@@ -24,7 +24,7 @@ export const TotemPicture = ({
   <View style={[totemPictureStyle, { height: size, width: size }]}>
     {image && (
       <RetryingImage
-        key={`${image} ${isHidden}`} // a tint would stay behind otherwise
+        key={`${image} ${isHidden}`} // replaces the view if `isHidden` changes, because the old one would keep its tint
         source={image}
         contentFit="contain"
         accessibilityLabel={isHidden ? undefined : name}

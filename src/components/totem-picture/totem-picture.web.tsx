@@ -6,7 +6,7 @@ import { totemPictureSize, totemPictureStyle } from './totem-picture-style'
 
 export { totemPictureSize }
 
-/** The view for pictures makes four elements and measures itself, which takes a frame from a feed that moves. */
+/** Uses a plain `img`, because the component for phones makes the feed slow in browsers. */
 export const TotemPicture: typeof native.TotemPicture = (props) => {
   const { image, name = '', size = totemPictureSize, isHidden = false, onLoadEnd } = props
   const { attempt, hasFailed, fail } = usePictureRetries(image)
@@ -22,7 +22,7 @@ export const TotemPicture: typeof native.TotemPicture = (props) => {
           onLoad={onLoadEnd}
           onError={() => {
             fail()
-            onLoadEnd?.() // who waits for it goes on without the picture
+            onLoadEnd?.() // also called after a failure, because other content waits until loading has ended
           }}
           style={isHidden ? hidden : picture}
         />

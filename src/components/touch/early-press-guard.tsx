@@ -4,8 +4,8 @@ import { hasTimePassed } from '@/core/utilities/has-time-passed'
 import { getPreviousTouch, ignoreTouch, READING_TIME_BEFORE_PRESS } from './touches'
 
 /**
- * Around the buttons for what can't be undone: paying, deleting, leaving. When they come beneath a finger, it can't press
- * them before they could be read. Everywhere else they can be pressed at once.
+ * Wrap this around buttons for important actions, such as paying or deleting. If a button appears beneath the finger,
+ * presses are ignored for a second.
  */
 export const EarlyPressGuard = (props: ComponentProps<typeof View>) => {
   const since = useRef(0)

@@ -5,7 +5,10 @@ interface ScrolledPressableProps extends Omit<ComponentProps<typeof Pressable>, 
   onPress?: () => void
 }
 
-/** For what is scrolled: iPhones' screen readers would press what floats over its middle, such as the tab bar. */
+/**
+ * Use this for buttons in scroll views. With a plain `Pressable`, the screen reader of iPhones may press a view in
+ * front of the button.
+ */
 export const PressableInScrollView = ({ onPress, ...props }: ScrolledPressableProps) => (
   <Pressable {...props} onPress={onPress} onAccessibilityTap={() => !props.disabled && onPress?.()} />
 )

@@ -1,16 +1,17 @@
 import type { GestureResponderEvent } from 'react-native'
 import { suppressClick } from '@/platform/touch/suppress-click'
 
+/** The width of a fingertip, in points. */
 export const FINGERTIP_WIDTH = 40
 
-/** Until somebody can have read what has come beneath it, in ms. */
+/** In ms. After new content has appeared beneath the finger, presses are ignored for this time. */
 export const READING_TIME_BEFORE_PRESS = 1000
 
 interface Touch {
   x: number
   y: number
   at: number
-  /** What lay there. */
+  /** The element that was touched. */
   thing?: { readonly isConnected: boolean }
 }
 
@@ -19,17 +20,17 @@ let before: Touch | undefined
 
 export const getTouchPosition = () => ({ x: last.x, y: last.y })
 
-/** The touch before this one, if the finger is where it was then: what has come there since may not be meant. */
+/** Returns the previous touch, if it was at almost the same position. Otherwise undefined. */
 export const getPreviousTouch = () => before
 
-/** Keeps a touch from whatever lies there, as if it hadn't been. For `onStartShouldSetResponderCapture`. */
+/** Blocks the current touch. Return the result from `onStartShouldSetResponderCapture`. */
 export const ignoreTouch = () => {
   if (before) last = before
   suppressClick()
   return true
 }
 
-/** For the view around everything. It leaves each touch to what lies there. */
+/** Stores each touch, without blocking it. Set this as `onStartShouldSetResponderCapture` of the root view. */
 export const rememberTouch = ({ nativeEvent, target }: GestureResponderEvent) => {
   const { pageX: x, pageY: y } = nativeEvent
   before = Math.hypot(x - last.x, y - last.y) < FINGERTIP_WIDTH / 2 ? last : undefined

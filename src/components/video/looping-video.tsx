@@ -1,4 +1,4 @@
-import 'expo-modules-core' // the video library needs it to have run
+import 'expo-modules-core' // `expo-modules-core` has to be loaded before the video library
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useState } from 'react'
@@ -6,16 +6,16 @@ import { StyleSheet } from 'react-native'
 import { useVideoPlayback } from './use-video-playback'
 
 export interface LoopingVideoProps {
-  /** Of a file on this phone. */
+  /** The URL of a video file on this phone. */
   address: string
-  /** When it plays again, it goes on where it stopped. */
+  /** Whether the video plays. After a pause, it continues where it stopped. */
   isPlaying?: boolean
   isMuted?: boolean
-  /** Plays only its beginning. */
+  /** The length of the repeated part, in seconds. By default, the whole video is repeated. */
   seconds?: number
 }
 
-/** Fills its place with a video, over and over. What lies beneath is seen until there is a first frame. */
+/** A video that fills its container and repeats. The video is transparent until its first frame is rendered. */
 export const LoopingVideo = ({ address, isPlaying = true, isMuted = false, seconds }: LoopingVideoProps) => {
   const [hasFrame, setHasFrame] = useState(false)
   const player = useVideoPlayer(address, (made) => {
@@ -33,7 +33,7 @@ export const LoopingVideo = ({ address, isPlaying = true, isMuted = false, secon
       player={player}
       nativeControls={false}
       contentFit="cover"
-      surfaceType="textureView" // the other kind can't be moved smoothly, nor be seen through
+      surfaceType="textureView" // lets Android move the video smoothly, and make it transparent
       onFirstFrameRender={() => setHasFrame(true)}
       style={[StyleSheet.absoluteFill, !hasFrame && styles.hidden]}
     />

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react'
 import type * as native from './looping-video'
 
-/** Always without sound: browsers play it only after a press. */
+/** The video is always muted, because browsers play sound only after a press. */
 export const LoopingVideo: typeof native.LoopingVideo = ({ address, isPlaying = true, seconds }) => {
   const view = useRef<HTMLVideoElement>(null)
 
   useEffect(() => {
     if (isPlaying)
-      view.current?.play().catch(() => {}) // it was paused before it could begin
+      view.current?.play().catch(() => {}) // ignores the error if the video is paused before it plays
     else view.current?.pause()
   }, [isPlaying])
 

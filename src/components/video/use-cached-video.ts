@@ -4,9 +4,8 @@ import { fetchToCache, getCachedUrl, type RemoteFile } from '@/api/media'
 import { retryUntilSuccess } from '@/core/retries'
 
 /**
- * The address of a video on this phone, as soon as it is there. Videos are never streamed: one that the cache doesn't
- * hold is fetched once it is wanted, and again until it has come, unless the caller wants to know of a failure.
- * `file` has to be the same record for the same video.
+ * Downloads a video when `isWanted` is true, and returns the URL of the downloaded file. Without `onFailure`, a failed
+ * download is retried. Always pass the same `file` object for the same video.
  */
 export const useCachedVideo = (file: RemoteFile, isWanted: boolean, onFailure?: () => void) => {
   const [address, setAddress] = useState(() => getCachedUrl(file))

@@ -3,12 +3,14 @@ import { useEffect, useEffectEvent } from 'react'
 import { getApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
 import { platformName } from '@/platform/device/platform-name'
 
-/** Android pauses videos just before it says that the application leaves the screen, iPhones after that. */
+/**
+ * In ms. `onStop` is called after this delay. If the application leaves the foreground first, `onStop` isn't called.
+ */
 const LEAVING_TIME = 100
 
 /**
- * Has the player play or pause. Phones pause all videos when the application leaves the screen, and start none again:
- * this does. `onStop` tells of every other stop that wasn't asked for here, as by the phone's own controls or a call.
+ * Plays or pauses a video, and resumes the video when the application returns to the foreground. `onStop` is called if
+ * something else pauses the video, such as a phone call.
  */
 export const useVideoPlayback = (player: VideoPlayer, isPlaying: boolean, onStop = () => {}) => {
   const tellOfStop = useEffectEvent(onStop)
@@ -22,9 +24,10 @@ export const useVideoPlayback = (player: VideoPlayer, isPlaying: boolean, onStop
     }
     const listening = player.addListener('playingChange', ({ isPlaying: isPlayingNow }) => {
       clearTimeout(telling)
-      if (isPlayingNow || player.status === 'loading') return // after a seek, for one, it only waits
+      // Does nothing if the video plays again, or is only buffering, for example after a seek.
+      if (isPlayingNow || player.status === 'loading') return
       if (getApplicationState() === 'active') telling = setTimeout(tellOfStop, LEAVING_TIME)
-      else if (platformName() === 'android') tellOfStop() // full screen, its controls stand before the application
+      else if (platformName() === 'android') tellOfStop() // reports a pause by Android's full-screen controls
     })
     const stopFollowing = onApplicationStateChange(goOn)
     goOn()

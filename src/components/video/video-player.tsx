@@ -1,4 +1,4 @@
-import 'expo-modules-core' // the video library needs it to have run
+import 'expo-modules-core' // `expo-modules-core` has to be loaded before the video library
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useRef } from 'react'
@@ -8,27 +8,27 @@ import { bottomInset, screenHeight, systemButtonsHeight, topInset } from '@/reso
 import { useVideoPlayback } from './use-video-playback'
 
 export interface VideoPlayerProps {
-  /** Of a file on this phone. */
+  /** The URL of a video file on this phone. */
   address: string
-  /** Whole unless told. */
+  /** `contain` shows the whole video. `cover` fills the container, and cuts off the rest. */
   fit?: 'contain' | 'cover'
   isPlaying: boolean
-  /** By the player's own controls, at the end, or because it can't be played. */
+  /** Called when the video starts or stops, for example at its end, or when the user presses its controls. */
   onPlayingChange: (isPlaying: boolean) => void
   onBuffering: (isBuffering: boolean) => void
   /**
-   * On the video, away from the controls along its edges. By then the phone's own button in the middle may have acted:
-   * what counts is whether the video played before.
+   * Called when the user presses the video, but not its controls. `hasPlayed` is whether the video played before the
+   * press.
    */
   onPress: (hasPlayed: boolean) => void
 }
 
-/** The height of the phone's controls, above and below. */
+/** In points. The height of the phone's controls at the upper and the lower edge of the video. */
 const CONTROLS = 100
 const isOnControls = ({ pageY }: { pageY: number }) =>
   pageY < topInset + CONTROLS || pageY > screenHeight - bottomInset - CONTROLS
 
-/** A whole video with the phone's own controls. One that has come to its end begins anew. */
+/** A video with the phone's own controls. */
 export const VideoPlayer = (props: VideoPlayerProps) => {
   const { address, fit = 'contain', isPlaying, onPlayingChange, onBuffering, onPress } = props
   const isAtEnd = useRef(false)
@@ -68,5 +68,5 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
   )
 }
 
-/** Its controls stand at the lower edge. */
+/** Keeps the controls at the lower edge of the video above Android's system buttons. */
 const styles = StyleSheet.create({ video: { ...StyleSheet.absoluteFill, bottom: systemButtonsHeight } })

@@ -1,7 +1,7 @@
 import { type MouseEvent, useEffect, useEffectEvent, useRef } from 'react'
 import type * as native from './video-player'
 
-const CONTROLS = 72 // px at the lower edge
+const CONTROLS = 72 // in px, the height of the controls at the lower edge of the video
 
 const isFinger = (event: Event) => event instanceof PointerEvent && event.pointerType === 'touch'
 
@@ -14,7 +14,7 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
   const refuse = useEffectEvent(() => onPlayingChange(false))
 
   useEffect(() => {
-    // A drag there moves through the video, and turns no page.
+    // A drag on the controls seeks within the video, so it must not open the next page of the media viewer.
     const hold = (event: PointerEvent) => isOnControls(event) && event.stopPropagation()
     view.current?.addEventListener('pointerdown', hold)
   }, [])
@@ -26,12 +26,12 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
 
   const press = ({ currentTarget, nativeEvent }: MouseEvent<HTMLVideoElement>) => {
     if (isOnControls({ currentTarget, offsetY: nativeEvent.offsetY })) return
-    nativeEvent.preventDefault() // the browser would play or pause by itself
+    nativeEvent.preventDefault() // keeps the browser from also playing or pausing the video
     onPress(isPlaying)
   }
 
   return (
-    // biome-ignore lint/a11y/useMediaCaption: people film themselves without subtitles
+    // biome-ignore lint/a11y/useMediaCaption: users don't add subtitles to their own videos
     <video
       ref={view}
       src={address}
@@ -41,7 +41,8 @@ export const VideoPlayer: typeof native.VideoPlayer = (props) => {
       playsInline
       preload="auto"
       onClick={(event) => isFinger(event.nativeEvent) || press(event)}
-      onPointerUp={(event) => isFinger(event.nativeEvent) && press(event)} // its click goes to the controls alone
+      // Handles touches with `pointerup`, because their `click` event is only for the browser's own controls.
+      onPointerUp={(event) => isFinger(event.nativeEvent) && press(event)}
       onPlay={() => onPlayingChange(true)}
       onPause={() => onPlayingChange(false)}
       onError={() => onPlayingChange(false)}

@@ -1,4 +1,4 @@
-import 'expo-modules-core' // the video library needs it to have run
+import 'expo-modules-core' // `expo-modules-core` has to be loaded before the video library
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useImperativeHandle } from 'react'
@@ -6,14 +6,17 @@ import { StyleSheet } from 'react-native'
 import { useVideoPlayback } from './use-video-playback'
 
 export interface VideoWithoutControlsProps {
-  /** Of a file on this phone. */
+  /** The URL of a video file on this phone. */
   address: string
   isPlaying: boolean
-  /** In seconds. The duration is 0 while it isn't known. */
+  /**
+   * Called when the video has loaded, and regularly while it plays. Both values are in seconds. An unknown duration is
+   * 0.
+   */
   onProgress: (progress: { time: number; duration: number }) => void
   onBuffering: (isBuffering: boolean) => void
   onEnd: () => void
-  /** It can't be played, or not before somebody presses play: a call has stopped it, for one. */
+  /** Called if the video can't be played. On phones, also called if something else pauses it, such as a phone call. */
   onRefuse: () => void
   ref: Ref<VideoMethods>
 }
@@ -22,7 +25,7 @@ export interface VideoMethods {
   seek: (seconds: number) => void
 }
 
-/** A whole video without any control: the screen has its own. */
+/** A video without controls, for screens with controls of their own. */
 export const VideoWithoutControls = (props: VideoWithoutControlsProps) => {
   const { address, isPlaying, onProgress, onBuffering, onEnd, onRefuse, ref } = props
   const player = useVideoPlayer(address, (made) => {

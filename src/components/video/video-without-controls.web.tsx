@@ -16,14 +16,15 @@ export const VideoWithoutControls: typeof native.VideoWithoutControls = (props) 
   useEffect(() => {
     const video = view.current
     if (!isPlaying) video?.pause()
-    else if (video) video.play().catch((error: Error) => error.name !== 'AbortError' && refuse()) // paused at once
+    // Ignores an `AbortError`, because it only means that the video was paused before it played.
+    else if (video) video.play().catch((error: Error) => error.name !== 'AbortError' && refuse())
   }, [isPlaying])
 
   const tell = ({ currentTarget: { currentTime: time, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress({ time, duration: Number.isFinite(duration) ? duration : 0 })
 
   return (
-    // biome-ignore lint/a11y/useMediaCaption: people film themselves without subtitles
+    // biome-ignore lint/a11y/useMediaCaption: users don't add subtitles to their own videos
     <video
       ref={view}
       src={address}

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 
-/** Pages made of old `font` elements come with lines that overlap on a phone. */
+/** A script for web pages on phones. Without it, the lines of text in old `font` elements overlap. */
 const styleFix = `
 var text = document.querySelector('font');
 if (text) text.style.setProperty('line-height', 'normal', 'important');
@@ -8,7 +8,9 @@ true;`
 
 const hasOneFragment = (uri?: string) => uri?.split('#').length === 2
 
-/** A page opened at a fragment only scrolls there once it is loaded a second time. */
+/**
+ * Reloads a page once if its URL has a fragment (`#…`), because the page scrolls to the fragment only after a reload.
+ */
 export const useWebViewWrapperController = (uri: string | undefined, reload: () => void) => {
   const hasLoaded = useRef(false)
 

@@ -3,7 +3,7 @@ import { FailureView } from '@/components/failure-view/failure-view'
 import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 
-/** Stands for a page that couldn't be fetched. */
+/** Shown if a web page couldn't be loaded. */
 export const WebPageError = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.area}>
     <FailureView text={strings['page-unreachable']} onRetry={onRetry} />

@@ -6,16 +6,16 @@ import { useWebViewWrapperController } from './use-web-view-wrapper-controller'
 import { WebPageError } from './web-page-error'
 import type * as native from './web-view-wrapper'
 
-/** A browser lets no one reach into another site's page, so its style stays as it is. */
+/** Doesn't apply `styleFix`, because browsers don't allow changes to pages of other sites. */
 export const WebViewWrapper: typeof native.WebViewWrapper = ({ uri }) => {
   const [load, setLoad] = useState(0)
   const [isLoading, setIsLoading] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
   const { onLoadEnd } = useWebViewWrapperController(uri, () => setLoad(1))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each load asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the page again for each new `load`
   useEffect(() => {
-    // A frame shows the browser's own page then, and doesn't tell.
+    // An `iframe` doesn't report failures, so this request checks whether the page can be reached.
     fetch(uri, { mode: 'no-cors', signal: AbortSignal.timeout(config.config.networkTimeout) }).catch(() =>
       setHasFailed(true),
     )
