@@ -5,7 +5,7 @@ import { palette } from '@/resources/theme'
 import { ContactsHeaderGradient } from './components/contacts-header-gradient'
 import { ContactsScreenHeader } from './components/contacts-screen-header'
 
-/** The three screens share one header, which stands still while they move. */
+/** Chats, likes and matches share one header. The header doesn't move when the user switches between them. */
 export const contactsScreenOptions: StackNavigationOptions = {
   header: () => <ContactsScreenHeader />,
   headerMode: 'float',
@@ -21,7 +21,10 @@ const aboveTabs: StackNavigationOptions = {
   ),
 }
 
-/** Opened from elsewhere, by a notice for example, the lists lie above the tabs, and "back" leads to where one was. */
+/**
+ * The options of the likes and matches that open above the tabs. These screens cover the tab bar, and have a back
+ * button.
+ */
 export const likesScreenOptions: StackNavigationOptions = { ...aboveTabs, title: strings.likes }
 export const matchesScreenOptions: StackNavigationOptions = { ...aboveTabs, title: strings.matches }
 

@@ -8,12 +8,11 @@ import { chatHeaderAvatarSize } from '@/resources/theme'
 
 interface CardPhotoProps {
   user: UserDetails
-  /** Under which developers hear of photos that are slow to load, or don't. */
+  /** The name under which slow and failed loads are logged. */
   service: LoggerServices
   style: StyleProp<ImageStyle>
 }
 
-/** The photo that fills somebody's card. */
 export const CardPhoto = ({ user, service, style }: CardPhotoProps) => {
   const { onLoadStart, onLoadEnd, onLoadError } = useImageLoadingDurationLogger(service)
   const uri = getSourceUri(user.id, user.thumbnail ?? '', chatHeaderAvatarSize, PhotoTransformation.DetectFace)

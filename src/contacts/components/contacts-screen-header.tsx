@@ -14,7 +14,7 @@ const buttonsTop = Math.max(scaleSize(42), topInset)
 
 export const headerHeight = buttonsTop + scaleSize(40)
 
-/** Switches between chats, likes and matches, on the top of each of them. */
+/** The header with the tabs for chats, likes and matches. */
 export const ContactsScreenHeader = () => (
   <View style={styles.header}>
     <HeaderNavButton

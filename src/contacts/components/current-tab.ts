@@ -6,5 +6,5 @@ export enum Tabs {
   Matches,
 }
 
-/** The one that the header shows as open. A screen says so when it gains focus. */
+/** The tab that the header highlights. Screens set it with `useHighlightTab`. */
 export const currentTabSubject = new BehaviorSubject(Tabs.Contacts)

@@ -3,7 +3,7 @@ import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
 import type { EmptyListText } from './grid/empty-list-placeholder'
 
-/** What a list says in place of "nobody yet" while it can't be read. It fills by itself after that. */
+/** The text for a list that couldn't be fetched. */
 export const unavailableListText = {
   title: strings['unread-list-title'],
   subtitle: strings['unread-list-subtitle'],
@@ -11,13 +11,13 @@ export const unavailableListText = {
 
 interface Selectors {
   isUnknown$: Observable<boolean>
-  isAwaited$: Observable<boolean>
+  isFirstFetchPending$: Observable<boolean>
 }
 
-/** That there is nobody is said only once it is known. */
-export const useEmptyListText = ({ isUnknown$, isAwaited$ }: Selectors, nobody: EmptyListText) => {
+/** The text for an empty list. Undefined during the first request. */
+export const useEmptyListText = ({ isUnknown$, isFirstFetchPending$ }: Selectors, nobody: EmptyListText) => {
   const isUnknown = useStream(isUnknown$)
-  const isAwaited = useStream(isAwaited$)
-  if (isAwaited) return undefined
+  const isFirstFetchPending = useStream(isFirstFetchPending$)
+  if (isFirstFetchPending) return undefined
   return isUnknown ? unavailableListText : nobody
 }

@@ -12,7 +12,7 @@ interface HeaderNavButtonProps {
   onPress: () => void
 }
 
-/** One of the header's three tabs. */
+/** One of the header's tabs for chats, likes and matches. */
 export const HeaderNavButton = ({ name, unread, tab, onPress }: HeaderNavButtonProps) => {
   const active = useStream(currentTabSubject) === tab
 
@@ -21,7 +21,7 @@ export const HeaderNavButton = ({ name, unread, tab, onPress }: HeaderNavButtonP
       role="button"
       aria-label={unread > 0 ? `${name}, ${unread}` : name}
       aria-pressed={active}
-      accessibilityState={{ selected: active }} // for phones, which ignore `aria-pressed`
+      accessibilityState={{ selected: active }} // describes the state on phones, where `aria-pressed` has no effect
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

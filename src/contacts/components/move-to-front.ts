@@ -1,3 +1,3 @@
-/** The list with the perfect match in front, if they are in it at all. */
+/** Moves `first` to the beginning of the list, if the list contains it. */
 export const moveToFront = (userIds: readonly string[], first?: string) =>
   first && userIds.includes(first) ? [first, ...userIds.filter((userId) => userId !== first)] : userIds

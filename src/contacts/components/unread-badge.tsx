@@ -5,10 +5,10 @@ import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources
 
 interface UnreadBadgeProps {
   unreadCount: number
-  /** A higher count reads "99+". */
+  /** The highest number to show. If it is 99, larger numbers appear as "99+". */
   maxValue?: number
   containerStyle?: StyleProp<ViewStyle>
-  /** Of the number, where the badge has another ground than its own green. */
+  /** The colour of the number. Needed if the badge isn't green. */
   color?: string
 }
 

@@ -4,7 +4,7 @@ import { Session } from '@/core/session'
 import { useStream } from '@/hooks'
 import { currentTabSubject, type Tabs } from './current-tab'
 
-/** Lights the screen's tab up in the header while the screen is in front of the user. */
+/** Highlights the screen's tab in the header as soon as the screen is visible. */
 export const useHighlightTab = (tab: Tabs) => {
   const isFocused = useIsFocused()
   const isActive = useStream(Session.active$)

@@ -4,14 +4,14 @@ import { colors, palette, scaleSize } from '@/resources/theme'
 
 interface RoundButtonProps {
   label: string
-  /** Of the person, for screen readers: each card has such a button. */
+  /** The person's name, for screen readers. Each card has the same button, so the name is needed. */
   name: string | undefined
   icon: ImageSourcePropType
   disabled?: boolean
   onPress: () => void
 }
 
-/** In the upper corner of a card. */
+/** A round button in the upper corner of a person's card. */
 export const CardButton = ({ label, name = '', icon, disabled = false, onPress }: RoundButtonProps) => (
   <PressableInScrollView
     role="button"
@@ -25,7 +25,7 @@ export const CardButton = ({ label, name = '', icon, disabled = false, onPress }
   </PressableInScrollView>
 )
 
-/** The same, to look at: a touch goes through it to the card. */
+/** Looks like `CardButton`, but isn't a button. A touch presses the card below. */
 export const PersonCardMark = ({ icon }: Pick<RoundButtonProps, 'icon'>) => (
   <View style={[styles.button, styles.mark]}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />

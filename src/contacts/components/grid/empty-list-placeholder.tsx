@@ -14,11 +14,11 @@ export interface EmptyListText {
   subtitle?: string
 }
 
-/** Stands where cards will be, and leads to people to like. */
+/** Shown in place of an empty list of people, with a button that opens the feed. */
 export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined }) => (
   <View style={styles.grid}>
     {fadings.map((opacity, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+      // biome-ignore lint/suspicious/noArrayIndexKey: these empty cards never change
       <View key={place} style={[styles.card, { opacity }]} />
     ))}
     {text && (

@@ -1,6 +1,6 @@
 import { deviceWidth, scaleSize } from '@/resources/theme'
 
-// Two cards in a row.
+// The sizes of a grid with two cards in a row.
 
 export const containerMargin = scaleSize(3)
 export const itemMargin = scaleSize(3)

@@ -3,7 +3,7 @@ import { dispatcher } from '@/core/framework'
 import type { FetchPagesOptions } from '@/models/people/use-cases'
 import { createPageFetcher } from './page-fetcher'
 
-/** A model with so many people, and the pages that a screen asks it for. */
+/** Creates a list of people that is fetched page by page. `asked` contains the requested pages. */
 const aGridOf = (count: number) => {
   const asked: [page: number, withAllAfter: boolean][] = []
   const take = ({ page, fetchLatest, callback }: FetchPagesOptions) => {
@@ -17,7 +17,7 @@ const aGridOf = (count: number) => {
   return { asked, begin, see, reachEnd: onEndReached, leave: () => serving.unsubscribe() }
 }
 
-it('reads what somebody scrolls to, each page but the first once', () => {
+it('fetches only the first page again when the screen opens again', () => {
   const { asked, begin, see, reachEnd, leave } = aGridOf(130)
   const blur = begin()
   see(12)
@@ -37,7 +37,7 @@ it('reads what somebody scrolls to, each page but the first once', () => {
   leave()
 })
 
-it('asks for nothing beyond the end', () => {
+it('doesn’t request pages beyond the end of the list', () => {
   const { asked, begin, see, reachEnd, leave } = aGridOf(49)
   begin()()
   see(48)

@@ -7,7 +7,7 @@ interface Seen {
   viewableItems: { index?: number | null }[]
 }
 
-/** What one opening of a grid has read. Each page but the first is asked for once. */
+/** Fetches the pages of a grid as the user scrolls. Scrolling back doesn't fetch a page again. */
 export const createPageFetcher = (fetchAction: FetchPageAction) => {
   const asked = new Set([0])
   let maxPage = 0
@@ -20,7 +20,7 @@ export const createPageFetcher = (fetchAction: FetchPageAction) => {
   }
 
   return {
-    /** The first page, and again as long as that fails. */
+    /** Fetches the first page, with retries. Returns a function that stops the retries. */
     begin: () => {
       const callback = (lastPage: number) => {
         maxPage = lastPage
@@ -34,7 +34,7 @@ export const createPageFetcher = (fetchAction: FetchPageAction) => {
       currentPage = page
       if (!asked.has(page) && page <= maxPage) fetchPage(page, false)
     },
-    /** All the rest, page after page. */
+    /** Call this when the user reaches the end of the list. Fetches all remaining pages, one after another. */
     onEndReached: () => {
       if (isEndAsked || currentPage >= maxPage) return
       isEndAsked = true

@@ -14,13 +14,13 @@ interface PeopleGridProps {
   userIds: readonly string[]
   fetchAction: FetchPageAction
   renderCard: (userId: string) => ReactElement
-  /** What the cards depend on beside their people. */
+  /** Other data for the cards. If it changes, the cards are rendered again. */
   extraData?: unknown
-  /** What to say while there is nobody; nothing as long as that isn't known. */
+  /** The text for an empty list. Undefined during the first request. */
   placeholder: EmptyListText | undefined
 }
 
-/** Cards of people in two columns, read as far as somebody scrolls. */
+/** A grid of people. It fetches more people as the user scrolls. */
 export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeholder }: PeopleGridProps) => (
   <View style={styles.screen}>
     <PerfectMatchBanner />
@@ -45,7 +45,7 @@ export const PeopleGrid = ({ userIds, fetchAction, renderCard, extraData, placeh
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: {
-    paddingBottom: tabBarBottomOffsetWithInset + scaleSize(16), // above where the list fades out
+    paddingBottom: tabBarBottomOffsetWithInset + scaleSize(16), // keeps the last row above the gradient at the bottom
     paddingHorizontal: containerMargin,
     paddingTop: scaleSize(30),
   },

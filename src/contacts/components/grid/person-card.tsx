@@ -14,14 +14,14 @@ interface GridCardProps {
   service: LoggerServices
   label?: string
   labelStyle?: StyleProp<TextStyle>
-  /** Of the frame around a perfect match. */
+  /** The colour of the frame around a perfect match, a match with a time limit. Undefined for other people. */
   ringColor?: string
   onPress: () => void
-  /** A button in the corner. */
+  /** The button or icon in the upper corner of the card. */
   children: ReactNode
 }
 
-/** Somebody's photo, one of two in a row. */
+/** A card with a person's photo. Two cards fit in a row. */
 export const PersonCard = ({ user, service, label, labelStyle, ringColor, onPress, children }: GridCardProps) => (
   <View renderToHardwareTextureAndroid style={styles.card}>
     <PressableInScrollView

@@ -8,7 +8,7 @@ import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { usePerfectMatchBanner } from './use-perfect-match-banner'
 
-/** Counts the days until the next perfect match, above the cards. */
+/** Shows how many days are left until the next perfect match, a match with a time limit. */
 export const PerfectMatchBanner = () => {
   const { showBanner, daysLeft } = usePerfectMatchBanner()
   if (!showBanner) return null

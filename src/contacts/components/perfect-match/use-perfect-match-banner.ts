@@ -4,7 +4,7 @@ import { getServerDate } from '@/core/server-time'
 import { countDaysUntil, DAY } from '@/core/utilities/duration'
 import { useIsPerfectMatchEnabled, usePerfectMatchTimer, useStream } from '@/hooks'
 
-/** Draws again when a new day begins (UTC). */
+/** Renders the component again when a new day begins (UTC). */
 const useMidnight = () => {
   const [midnights, setMidnights] = useState(0)
 
@@ -14,7 +14,10 @@ const useMidnight = () => {
   }, [midnights])
 }
 
-/** How many days are left until the next perfect match. Nothing is said of it while one waits. */
+/**
+ * Returns how many days are left until the next perfect match. The banner is hidden while the current perfect match
+ * waits for a first message.
+ */
 export const usePerfectMatchBanner = () => {
   const isEnabled = useIsPerfectMatchEnabled()
   const { isExpired: isFree } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })

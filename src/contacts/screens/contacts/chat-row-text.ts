@@ -1,7 +1,7 @@
 import type { UserEvent } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
 
-/** What stands for a message that isn't a text, by the beginning of its reference or of its medium's type. */
+/** The texts for messages without words, such as photos. The first value is the beginning of the message's type. */
 const kinds = [
   ['cheer', strings['chat-message-cheer-content-placeholder']],
   ['photo', strings['chat-message-photo-content-placeholder']],
@@ -9,7 +9,7 @@ const kinds = [
   ['video', strings['chat-message-video-content-placeholder']],
 ] as const
 
-/** The last message of a chat as its row shows it: in two lines, so without lines of its own. */
+/** Returns the text of a chat's newest message, without line breaks. */
 export const getChatRowText = ({ payload }: Pick<UserEvent, 'payload'>) => {
   const { reference, attachments } = payload?.meta ?? {}
   const medium = reference || attachments?.[0]?.['media-type']

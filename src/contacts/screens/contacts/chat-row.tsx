@@ -17,16 +17,16 @@ export interface ChatRowProps {
   isVerified?: boolean
   text: string
   unread?: number
-  /** Whether the other one waits for an answer. */
+  /** Whether the other person waits for a reply. */
   isYourTurn?: boolean
-  /** Behind the name: it moves itself to the edge. */
+  /** An element after the name, such as a timer. Its own style has to move it to the right edge. */
   pill?: ReactNode
-  /** Over the face. */
+  /** An element on top of the photo, such as a ring. */
   ring?: ReactNode
   onPress: () => void
 }
 
-/** One person to talk to: a face, a name, and what was said last. */
+/** A row in the list of chats: a person's photo and name, and a text, such as the newest message. */
 export const ChatRow = ({
   user,
   name,
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   text: { color: colors.secondaryText, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
 })
 
-/** The same for all rows, so that a list that is scrolled draws it once. */
+/** All rows share this element, so that scrolling doesn't render it again. */
 const verifiedMark = <Icon source={images.verifiedIcon} style={styles.verified} />

@@ -8,7 +8,7 @@ import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize } 
 import type * as native from './chat-row'
 import { CHAT_ROW_PHOTO_SIZE, CONTACTS_LIST_ITEM_MARGIN_LEFT, ITEM_HEIGHT } from './row-layout'
 
-/** The same row in the browser's own elements: lists of thousands are scrolled, and each view for phones costs time. */
+/** This row uses plain HTML elements, because React Native's views are too slow for lists of thousands of chats. */
 export const ChatRow: typeof native.ChatRow = (props) => {
   const { user, name, isVerified, text, unread = 0, isYourTurn, pill, ring, onPress } = props
 
@@ -16,10 +16,10 @@ export const ChatRow: typeof native.ChatRow = (props) => {
     <button
       type="button"
       onClick={onPress}
-      onPointerDown={light}
-      onPointerUp={darken}
-      onPointerCancel={darken}
-      onPointerOut={darken}
+      onPointerDown={highlight}
+      onPointerUp={endHighlight}
+      onPointerCancel={endHighlight}
+      onPointerOut={endHighlight}
       style={styles.row}
     >
       <UserPhoto user={user} width={CHAT_ROW_PHOTO_SIZE} />
@@ -46,10 +46,10 @@ export const ChatRow: typeof native.ChatRow = (props) => {
   )
 }
 
-const light = ({ currentTarget }: PointerEvent<HTMLElement>) => {
+const highlight = ({ currentTarget }: PointerEvent<HTMLElement>) => {
   currentTarget.style.backgroundColor = palette.blueChalk
 }
-const darken = ({ currentTarget }: PointerEvent<HTMLElement>) => {
+const endHighlight = ({ currentTarget }: PointerEvent<HTMLElement>) => {
   currentTarget.style.backgroundColor = 'transparent'
 }
 
@@ -82,7 +82,7 @@ const styles = {
   name: {
     color: colors.text,
     font: `${px(16)}/${px(22)} ${brandFontFamilySemibold}`,
-    minWidth: 0, // else a long one pushes what follows it out of the row
+    minWidth: 0, // lets a long name shrink, so that it doesn't push other elements out of the row
     overflow: 'clip',
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
@@ -109,5 +109,5 @@ const styles = {
   },
 } satisfies Record<string, CSSProperties>
 
-/** The same for all rows, so that a list that is scrolled draws it once. */
+/** All rows share this element, so that scrolling doesn't render it again. */
 const verifiedMark = <Icon source={images.verifiedIcon} style={styles.verified} />

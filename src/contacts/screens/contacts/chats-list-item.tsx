@@ -6,7 +6,7 @@ import { isCustomerSupport } from '@/models/people/is-customer-support'
 import { ChatRow } from './chat-row'
 import { getChatRowText } from './chat-row-text'
 
-/** One chat. It follows its own person, so that a new message draws no other row. */
+/** The row of one chat. A new message in another chat doesn't render this row again. */
 export const ChatsListItem = memo(({ userId }: { userId: string }) => {
   const contact = useContact(userId)
   const me = useCurrentUserId()

@@ -8,7 +8,7 @@ import { useStream } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, iphone6media, scaleSize } from '@/resources/theme'
 
-/** For somebody who hasn't talked to anybody yet, and sees no group. */
+/** Shown if the list contains neither chats nor groups. */
 export const ChatsSkeleton = () => {
   return useListedGroupIds().length > 0 ? null : <Nobody />
 }
@@ -19,7 +19,7 @@ const nobodyYet = {
 }
 
 const Nobody = () => {
-  const isAwaited = useStream(context.contacts.selectors.isAwaited$)
+  const isFirstFetchPending = useStream(context.contacts.selectors.isFirstFetchPending$)
   const { title, subtitle } = useStream(context.contacts.selectors.isUnknown$) ? unavailableListText : nobodyYet
 
   return (
@@ -28,12 +28,12 @@ const Nobody = () => {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      {!isAwaited && <Text style={styles.subtitle}>{subtitle}</Text>}
+      {!isFirstFetchPending && <Text style={styles.subtitle}>{subtitle}</Text>}
     </View>
   )
 }
 
-/** On a low screen the words would stand beneath the tab bar. */
+/** The totem is smaller on medium-sized phones. Otherwise, the tab bar would cover the text below the totem. */
 const { width: totemSize } = { width: scaleSize(120), ...iphone6media({ width: scaleSize(72) }) }
 
 const styles = StyleSheet.create({

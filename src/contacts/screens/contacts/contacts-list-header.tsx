@@ -10,7 +10,7 @@ import { MatchesHorizontalList } from './matches-horizontal-list'
 import { NewStarsButton } from './new-stars-button'
 import { sectionTitleStyle } from './section-title-style'
 
-/** What scrolls with the chats above them. */
+/** The matches and groups above the list of chats. They scroll together with the chats. */
 export const ContactsListHeader = () => {
   const hasChats = useContacts().contactsIds.length > 0
 

@@ -16,10 +16,10 @@ import { ContactsListHeader } from './contacts-list-header'
 import { PerfectMatchListItem } from './perfect-match-list-item'
 import { ITEM_HEIGHT } from './row-layout'
 
-/** As many as somebody scrolls through without a pause. */
+/** How many rows browsers render in advance, so that quick scrolling shows no empty rows. */
 const ROWS_AHEAD = 240
 
-/** Everybody to talk to. */
+/** The list of chats, with matches and groups above it. */
 export const ContactsScreen = () => {
   const { contactsIds, loadState } = useContacts()
   const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
@@ -55,16 +55,16 @@ export const ContactsScreen = () => {
   )
 }
 
-/** Reads the groups again whenever somebody comes to look at them. */
+/** Fetches the groups again each time that the screen gains focus. */
 const useFreshGroups = () => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const { id } = useStream(context.groupChats.selectors.user$)
   useEffect(() => {
-    if (isInFront && id) context.groupChats.actions.getMyGroup()
-  }, [isInFront, id])
+    if (isFocused && id) context.groupChats.actions.getMyGroup()
+  }, [isFocused, id])
 }
 
-/** Somebody who has just signed in may be here before all is read. */
+/** Fetches the chats if no chats are loaded, for example after a sign-in. */
 const useFirstChats = (areUnknown: boolean) => {
   const isMissing = useIsScreenFocused() && areUnknown
   useEffect(() => {
@@ -72,7 +72,7 @@ const useFirstChats = (areUnknown: boolean) => {
   }, [isMissing])
 }
 
-/** The indicator shows only what the user has asked for. */
+/** Refreshes the list when the user pulls it down. The loading indicator appears only then. */
 const useRefresh = (loadState: LoadState) => {
   const [isAsked, setIsAsked] = useState(false)
   if (isAsked && loadState !== LoadState.Pending) setIsAsked(false)
@@ -89,7 +89,7 @@ const useRefresh = (loadState: LoadState) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: { zIndex: 1 }, // the stars reach over the first chat
+  header: { zIndex: 1 }, // keeps the button for suggested people in front of the first chat
   content: {
     backgroundColor: palette.athensGray,
     paddingBottom: bottomInset + (isIphoneX ? 130 : 160),

@@ -13,19 +13,19 @@ import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilySemibold, colors, palette, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
 interface EnableNotificationsPanelProps {
-  /** Where it stands. */
+  /** The name of the screen with the panel, for analytics. */
   screen: ContactRoutes
-  /** Whose news would be missed. */
+  /** The person in the panel's text. The user would miss messages from this person. */
   userName?: string
 }
 
-/** Lets the user turn notifications on, as long as the phone shows none. */
+/** Asks the user to turn on notifications. Hidden while they are on. */
 export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificationsPanelProps) => {
   const [areOn, setAreOn] = useState(true)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks whenever somebody comes or goes
-  useEffect(() => void hasNotificationsPermission().then(setAreOn), [isInFront])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again when the screen gains or loses focus
+  useEffect(() => void hasNotificationsPermission().then(setAreOn), [isFocused])
 
   const takeAnswer = useEffectEvent(async () => {
     const areOnNow = await hasNotificationsPermission()
@@ -36,10 +36,10 @@ export const EnableNotificationsPanel = ({ screen, userName }: EnableNotificatio
     void updateNotificationPermission({ areNotificationsEnabled: areOnNow })
   })
   useEffect(() => {
-    if (!isInFront) return
+    if (!isFocused) return
     const returning = enteredForeground$.subscribe(() => void takeAnswer())
     return () => returning.unsubscribe()
-  }, [isInFront])
+  }, [isFocused])
 
   const turnOn = async () => {
     if (await askToAllowNotifications()) await takeAnswer()

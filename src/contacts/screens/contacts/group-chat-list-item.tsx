@@ -16,7 +16,9 @@ import { brandFontFamilySemibold, colors, palette, scaleSize } from '@/resources
 import { getGroupRowTexts } from './group-row-texts'
 import { ITEM_HEIGHT } from './row-layout'
 
-/** One of the user's groups, or one to join. It follows its own group, so that news draws no other row. */
+/**
+ * The row of a group that the user has joined or can join. New messages in other groups don't render this row again.
+ */
 export const GroupChatListItem = memo(({ groupId }: { groupId: string }) => {
   const { selectors } = context.groupChats
   const joined = useStream(selectors.getGroupById$(groupId))

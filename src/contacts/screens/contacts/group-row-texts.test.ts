@@ -16,25 +16,29 @@ const notice = { type: 'system', text: 'Kim joined', sender: undefined }
 const blogger = 'Chat felt like weekends'
 
 it.each([
-  ['the last message', aGroup({}), { sender: 'Ben', text: 'Hi' }],
+  ['the newest message', aGroup({}), { sender: 'Ben', text: 'Hi' }],
   [
-    'who has joined',
+    'the name of a new member',
     aGroup({ ...notice, meta: { addedMember: { name: 'Kim' } } }),
     { sender: '', text: 'Kim joined the chat' },
   ],
   [
-    'the notice itself, when nobody is named',
+    'the text of a system message that names no member',
     aGroup({ ...notice, meta: { addedMember: { name: '' } } }),
     { sender: '', text: 'Kim joined' },
   ],
-  ['a card from nobody', aGroup({ type: 'system-personal', sender: undefined }), { sender: 'Chat Bot', text: 'Hi' }],
-  ['what it is about, before there is anything to read', aGroup({ number: 57 }), { text: blogger }],
-  ['the same for a group to join', aGroup(undefined, { isAvailableToJoin: true }), { text: blogger }],
   [
-    'the same for the pride group',
+    'the chat bot as the sender of a message without a sender',
+    aGroup({ type: 'system-personal', sender: undefined }),
+    { sender: 'Chat Bot', text: 'Hi' },
+  ],
+  ['the topic if the user may not read the newest message', aGroup({ number: 57 }), { text: blogger }],
+  ['the topic if the user can join the group', aGroup(undefined, { isAvailableToJoin: true }), { text: blogger }],
+  [
+    'the special topic of the pride group',
     aGroup(undefined, { isAvailableToJoin: true, isPride: true }),
     { text: 'Pride Events & Convo' },
   ],
-])('tells %s', (_, group, lines) => {
+])('the row of a group shows %s', (_, group, lines) => {
   expect(getGroupRowTexts(group, 58)).toEqual(lines)
 })

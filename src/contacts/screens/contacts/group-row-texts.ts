@@ -10,7 +10,7 @@ const previewOf = ({ isPride }: ChatGroup) => {
     : bloggerChat.previewMessage || strings['blogger-chat-preview-message']
 }
 
-/** What a group's row says: its last message, or what the group is about as long as there is none for the user. */
+/** Returns the texts of a group's row. If the user can't read the newest message, this is a preview text. */
 export const getGroupRowTexts = (group: ChatGroup, firstReadableNumber = 0): { sender?: string; text: string } => {
   const { lastMessage, isAvailableToJoin } = group
   if (isAvailableToJoin || (lastMessage && lastMessage.number < firstReadableNumber)) return { text: previewOf(group) }

@@ -16,15 +16,20 @@ import {
   matchItemWidth,
 } from './matches-list-layout'
 
-/** Leads to those who like the user, or else to people to like, once it is known that there are no matches. */
+/**
+ * Shown if the user has no matches without a chat. A press opens the received likes. If there are no likes, a press
+ * opens the feed.
+ */
 export const HorizontalListEmptyPlaceholder = () => {
   const hasLikes = useLikes().likesIds.length > 0
-  const hasGroups = useListedGroupIds().length > 0 // else the place of the chats says it
-  const isAwaited = useStream(context.matches.selectors.isAwaited$)
+  // `ChatsSkeleton` shows a failed request, but isn't visible if there are groups. This placeholder shows the failure
+  // then.
+  const hasGroups = useListedGroupIds().length > 0
+  const isFirstFetchPending = useStream(context.matches.selectors.isFirstFetchPending$)
   const isUnknown = useStream(context.matches.selectors.isUnknown$)
   const text = strings[hasLikes ? 'see-who-likes' : 'do-more-likes']
 
-  if (isAwaited || isUnknown)
+  if (isFirstFetchPending || isUnknown)
     return (
       <View style={styles.row}>
         {faintCards}

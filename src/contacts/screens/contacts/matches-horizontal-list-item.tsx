@@ -21,7 +21,6 @@ interface MatchesHorizontalListItemProps {
   isPerfectMatch: boolean
 }
 
-/** One match of the strip. */
 export const MatchesHorizontalListItem = memo(({ userId, isPerfectMatch }: MatchesHorizontalListItemProps) => {
   const match = useMatch(userId)
   const { color, isExpired } = usePerfectMatchTimer({ isPerfectMatch, needTimeSubscription: false })

@@ -13,7 +13,7 @@ import { MatchesHorizontalListItem } from './matches-horizontal-list-item'
 import { matchesListHeight, matchesListPadding, matchItemMargin, matchItemWidth } from './matches-list-layout'
 import { sectionTitleStyle } from './section-title-style'
 
-/** All matches, to be written to: the perfect one first, then those who are new or online. */
+/** A horizontal list of the matches without a chat. The perfect match comes first, then new matches. */
 export const MatchesHorizontalList = () => {
   const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })
   const userIds = moveToFront(useMatchesSortedByStatus(), matchId)
@@ -48,7 +48,7 @@ export const MatchesHorizontalList = () => {
   )
 }
 
-/** Who is new or online comes first further along, too. */
+/** Fetches more of the sorted matches as the user scrolls. */
 const readOn = ({ viewableItems }: { viewableItems: { index?: number | null }[] }) =>
   context.matches.actions.fetchNextByStatus({ seen: viewableItems.at(-1)?.index ?? 0 })
 

@@ -9,7 +9,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { scaleSizeByHeight } from '@/resources/theme'
 
-/** Leads to the people suggested for this day, until their time is over or the user has talked to each of them. */
+/** Opens today's suggested people. Hidden when their time is over, or when the user has messages with all of them. */
 export const NewStarsButton = () => {
   const { isExpired } = useNewStarsTimer({ needTimeSubscription: false })
   const isSeen = useIsScreenFocused() && !isExpired

@@ -5,7 +5,10 @@ import { ChatRow } from './chat-row'
 import { PerfectMatchProgress } from './perfect-match-progress'
 import { PerfectMatchTimer } from './perfect-match-timer'
 
-/** The perfect match, above all chats while it waits for its first message. */
+/**
+ * The row of the perfect match, a match with a time limit. It is above all chats while the user can write the first
+ * message.
+ */
 export const PerfectMatchListItem = ({ userId }: { userId: string }) => {
   const user = useMatch(userId)?.['user-details']
   const { color, isExpired, timeLeftFormatted, timeLeftInPercent } = usePerfectMatchTimer({ isPerfectMatch: true })

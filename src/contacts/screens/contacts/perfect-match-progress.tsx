@@ -9,15 +9,16 @@ export const strokeWidth = scaleSize(4)
 export const circleRadius = circleSize / 2 - strokeWidth / 2
 export const circleLength = 2 * Math.PI * circleRadius
 
+/** The smallest visible part of the ring. 1 is the whole ring. */
 const FEWEST = 0.01
 
 interface PerfectMatchProgressProps {
-  /** From 0 to 1. */
+  /** How much of the time is left, from 0 to 1. */
   timeLeftInPercent: number
   color: string
 }
 
-/** A ring on the rim of the face, which gets shorter with the time left. */
+/** A ring around the photo of the perfect match. The ring shows how much time is left for the first message. */
 export const PerfectMatchProgress = ({ timeLeftInPercent, color }: PerfectMatchProgressProps) => {
   const circle = { cx: circleOffset, cy: circleOffset, r: circleRadius, strokeWidth, fill: 'none' }
 

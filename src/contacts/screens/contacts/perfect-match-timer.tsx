@@ -8,7 +8,7 @@ interface PerfectMatchTimerProps {
   color: string
 }
 
-/** How long a perfect match still waits for its first message. */
+/** Shows how much time is left for the first message to the perfect match. */
 export const PerfectMatchTimer = memo(({ timeLeftFormatted, color }: PerfectMatchTimerProps) => (
   <View role="timer" style={[styles.pill, { backgroundColor: color }]}>
     <Text style={styles.time}>{timeLeftFormatted}</Text>
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(14),
     fontVariant: ['tabular-nums'],
     lineHeight: scaleSize(22),
-    ...textShadowStyle(3), // the ground may be as light as the time
+    ...textShadowStyle(3), // keeps the text readable on a light background
     textTransform: 'uppercase',
   },
 })

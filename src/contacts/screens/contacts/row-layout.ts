@@ -1,6 +1,6 @@
 import { avatarSizeNew, scaleSize } from '@/resources/theme'
 
-// The rows of chats, and what lies over them.
+// The sizes of the rows in the list of chats.
 
 export const ITEM_HEIGHT = scaleSize(76)
 export const CONTACTS_LIST_ITEM_MARGIN_LEFT = scaleSize(14)

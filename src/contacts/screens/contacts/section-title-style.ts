@@ -1,7 +1,6 @@
 import type { TextStyle } from 'react-native'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
-/** Above each part of the list. */
 export const sectionTitleStyle: TextStyle = {
   color: colors.secondaryText,
   fontFamily: brandFontFamilyBold,

@@ -16,10 +16,10 @@ import type { PressGuard } from './press-guard'
 
 interface LikesListItemProps {
   userId: string
-  aim: PressGuard
+  guard: PressGuard
 }
 
-/** Also of somebody who has become a match by now: their card may still stand there. */
+/** Returns a person's like. After a match, returns the previous like, because the card may be visible for a moment. */
 const useLastLike = (userId: string) => {
   const like = useLike(userId)
   const [last, setLast] = useState({ userId, like })
@@ -27,8 +27,8 @@ const useLastLike = (userId: string) => {
   return like ?? (last.userId === userId ? last.like : undefined)
 }
 
-/** Somebody who likes the user, to be liked back. */
-export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
+/** The card of a person who likes the user. */
+export const LikesListItem = memo(({ userId, guard }: LikesListItemProps) => {
   const like = useLastLike(userId)
   const isLiked = useIsLikedByMe(userId)
   const user = like?.['user-details']
@@ -46,7 +46,7 @@ export const LikesListItem = memo(({ userId, aim }: LikesListItemProps) => {
         name={user.name}
         icon={isLiked ? images.pinkHeartFilled : images.heartOutline}
         disabled={isLiked}
-        onPress={() => aim.press() && likeBack(user)}
+        onPress={() => guard.press() && likeBack(user)}
       />
     </PersonCard>
   )

@@ -11,12 +11,12 @@ import { strings } from '@/resources/strings'
 import { LikesListItem } from './likes-list-item'
 import { createPressGuard, keepCardPositions } from './press-guard'
 
-/** Who likes the user, the newest first. */
+/** The people who like the user, newest first. */
 export const LikesScreen = () => {
-  const [aim] = useState(createPressGuard)
-  const isPressing = useStream(aim.isPressing$)
+  const [guard] = useState(createPressGuard)
+  const isPressing = useStream(guard.isPressing$)
   const userIds = useStandingCards(useLikes().likesIds, isPressing)
-  useLayoutEffect(() => aim.follow(userIds), [aim, userIds])
+  useLayoutEffect(() => guard.follow(userIds), [guard, userIds])
   useDelayPopupsWhile(isPressing)
   useHighlightTab(Tabs.Likes)
 
@@ -24,13 +24,13 @@ export const LikesScreen = () => {
     <PeopleGrid
       userIds={userIds}
       fetchAction={context.likes.actions.fetchLikesByPage}
-      renderCard={(userId) => <LikesListItem userId={userId} aim={aim} />}
+      renderCard={(userId) => <LikesListItem userId={userId} guard={guard} />}
       placeholder={useEmptyListText(context.likes.selectors, placeholder)}
     />
   )
 }
 
-/** Who was liked back leaves the list. While more are, nobody moves up. */
+/** Keeps the cards in place while the user likes several people. These people disappear from the list afterwards. */
 const useStandingCards = (userIds: readonly string[], isPressing: boolean) => {
   const [before, setBefore] = useState(userIds)
   if (!isPressing && before !== userIds) setBefore(userIds)

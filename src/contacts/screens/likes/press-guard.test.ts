@@ -2,42 +2,42 @@ import { expect, it, vi } from 'vitest'
 import { createPressGuard, keepCardPositions } from './press-guard'
 
 it.each([
-  ['somebody left', ['ben', 'cem'], false],
-  ['somebody came', ['zoe', 'ann', 'ben', 'cem'], false],
-  ['the next page came', ['ann', 'ben', 'cem', 'dan'], true],
-])('takes a press for sure unless the cards have just moved: %s', (_, userIds, isSure) => {
+  ['a person is removed', ['ben', 'cem'], false],
+  ['a person is added at the beginning', ['zoe', 'ann', 'ben', 'cem'], false],
+  ['the next page is added at the end', ['ann', 'ben', 'cem', 'dan'], true],
+])('checks whether cards have moved when %s', (_, userIds, isSure) => {
   vi.useFakeTimers()
-  const aim = createPressGuard()
-  aim.follow(['ann', 'ben', 'cem'])
-  expect(aim.press()).toBe(true)
+  const guard = createPressGuard()
+  guard.follow(['ann', 'ben', 'cem'])
+  expect(guard.press()).toBe(true)
 
-  aim.follow(userIds)
-  expect(aim.press()).toBe(isSure)
+  guard.follow(userIds)
+  expect(guard.press()).toBe(isSure)
   vi.advanceTimersByTime(400)
-  expect(aim.press()).toBe(true)
+  expect(guard.press()).toBe(true)
   vi.useRealTimers()
 })
 
-it('takes presses also after the phone’s clock was set back', () => {
+it('accepts presses even after the phone’s clock was set back', () => {
   vi.useFakeTimers()
-  const aim = createPressGuard()
-  aim.follow(['ann', 'ben'])
-  aim.follow(['ben'])
+  const guard = createPressGuard()
+  guard.follow(['ann', 'ben'])
+  guard.follow(['ben'])
   vi.setSystemTime(Date.now() - 3_600_000)
-  expect(aim.press()).toBe(true)
+  expect(guard.press()).toBe(true)
   vi.useRealTimers()
 })
 
-it('keeps cards in their places until nobody has pressed for a second', () => {
+it('keeps the cards in their positions for a second after each press', () => {
   vi.useFakeTimers()
-  const aim = createPressGuard()
+  const guard = createPressGuard()
   for (let presses = 0; presses < 3; presses += 1) {
-    aim.press()
+    guard.press()
     vi.advanceTimersByTime(900)
-    expect(aim.isPressing$.value).toBe(true)
+    expect(guard.isPressing$.value).toBe(true)
   }
   vi.advanceTimersByTime(200)
-  expect(aim.isPressing$.value).toBe(false)
+  expect(guard.isPressing$.value).toBe(false)
   vi.useRealTimers()
 
   expect(keepCardPositions(['ann', 'ben', 'cem'], ['zoe', 'ben', 'dan'])).toEqual(['ann', 'ben', 'cem', 'dan'])

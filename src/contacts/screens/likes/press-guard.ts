@@ -1,14 +1,14 @@
 import { BehaviorSubject } from 'rxjs'
 import { hasTimePassed } from '@/core/utilities/has-time-passed'
 
-/** Nobody sees that cards have moved, and aims anew, in less time. */
+/** In ms. After cards have moved, presses are ignored for this time. The user needs it to notice the change. */
 const REACTION = 350
-/** Whoever hasn't pressed for that long isn't about to press the next card. */
+/** In ms. The cards may move again when this time has passed without a press. */
 const PAUSE = 1000
 
 export type PressGuard = ReturnType<typeof createPressGuard>
 
-/** Minds presses on cards that come and go. */
+/** Prevents presses on the wrong card when cards appear or disappear. */
 export const createPressGuard = () => {
   const isPressing$ = new BehaviorSubject(false)
   let shown: readonly string[] = []
@@ -16,13 +16,14 @@ export const createPressGuard = () => {
   let pause: ReturnType<typeof setTimeout> | undefined
 
   return {
-    /** As long as that is so, the cards had better stay where they are. */
+    /** True for a second after each press. Don't move the cards while this is true. */
     isPressing$,
+    /** Call this when the list of cards changes. */
     follow: (userIds: readonly string[]) => {
       if (shown.some((userId, place) => userId !== userIds[place])) movedAt = Date.now()
       shown = userIds
     },
-    /** Tells whether a press means whom it hits: right after cards have moved, it was meant for who stood there before. */
+    /** Call this for each press. If it returns false, ignore the press, because the cards have just moved. */
     press: () => {
       if (!hasTimePassed(movedAt, REACTION)) return false
       clearTimeout(pause)
@@ -33,7 +34,7 @@ export const createPressGuard = () => {
   }
 }
 
-/** Cards as they stood, and beneath them those that have been read since. */
+/** Returns the previous list, even with people who are gone. Only adds people who are new at the end of the list. */
 export const keepCardPositions = (before: readonly string[], now: readonly string[]) => {
   const stood = new Set(before)
   return [...before, ...now.slice(now.findLastIndex((userId) => stood.has(userId)) + 1)]

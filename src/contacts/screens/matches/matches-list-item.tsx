@@ -16,7 +16,6 @@ interface MatchesListItemProps {
   isPerfectMatch: boolean
 }
 
-/** A match, to be written to. */
 export const MatchesListItem = memo(({ userId, isPerfectMatch }: MatchesListItemProps) => {
   const match = useMatch(userId)
   const { color, isExpired } = usePerfectMatchTimer({ isPerfectMatch, needTimeSubscription: false })

@@ -9,7 +9,7 @@ import { usePerfectMatchTimer } from '@/hooks'
 import { strings } from '@/resources/strings'
 import { MatchesListItem } from './matches-list-item'
 
-/** The user's matches, the perfect one first and then the newest. */
+/** The user's matches without a chat, newest first. The perfect match is above all others. */
 export const MatchesScreen = () => {
   const { matchesIds } = useMatches()
   const { matchId } = usePerfectMatchTimer({ isPerfectMatch: true, needTimeSubscription: false })

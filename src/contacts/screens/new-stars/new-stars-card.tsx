@@ -14,7 +14,7 @@ interface NewStarsCardProps {
   hasMessages: boolean
 }
 
-/** Somebody suggested for this day, with one of the things that they like. */
+/** A person who is suggested for today, with one of their interests. */
 export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
   const [luck] = useState(Math.random)
   const { interests = [] } = user
@@ -38,10 +38,10 @@ export const NewStarsCard = memo(({ user, hasMessages }: NewStarsCardProps) => {
   )
 })
 
-/** The size at which one letter would fill the card's width. */
+/** The largest font size at which a letter fits in the card. */
 const WIDTH = 240
 
-/** Large, but no word is broken. */
+/** Returns a text style for an interest. A long word gets a smaller font, so that it fits in one line. */
 const labelStyleOf = (interest: string) => {
   const longestWord = Math.max(...interest.split(/\s+/).map(({ length }) => length))
   const fontSize = scaleSize(Math.min(interest.length > 8 ? 24 : 36, WIDTH / longestWord))

@@ -19,13 +19,13 @@ import {
 import { NewStarsCard } from './new-stars-card'
 import { NewStarsTimer } from './new-stars-timer'
 
-/** A few people to meet within a day. */
+/** The few people who are suggested to the user for today. */
 export const NewStarsScreen = () => {
   const stars = useNewStars()
   const emptyText = useEmptyListText(context.newStars.selectors, nobody)
   const { newStars, isExpiredByTime, timestamp } = useNewStarsTimer({ needTimeSubscription: false })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetches the people only when the screen opens
   useEffect(() => {
     if (!isExpiredByTime) context.newStars.actions.fetchNewStars()
   }, [])

@@ -18,7 +18,7 @@ import {
   scaleSize,
 } from '@/resources/theme'
 
-/** Presents what a perfect match is, and says how many days are left until the next one. */
+/** Explains what a perfect match is, and shows how many days are left until the next one. */
 export const PerfectMatchBannerModal = () => {
   const { daysLeft = '0' } = useParams<'PerfectMatchBannerModal'>()
   const { goBack } = useNavigation()
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     fontSize: scaleSize(42),
     lineHeight: scaleSize(44),
     marginBottom: -scaleSize(12),
-    paddingHorizontal: scaleSize(6), // the slanted letters reach beyond their line
+    paddingHorizontal: scaleSize(6), // adds space for the italic letters, which extend beyond their line
     pointerEvents: 'none',
     textAlign: 'center',
     textTransform: 'uppercase',
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     width: deviceWidth - 2 * scaleSize(24),
   },
-  /** In place of a padding, without which phones would take the percentages of the decorations. */
+  /** The space above the first picture. A padding of the card would also move the card's decorations on phones. */
   first: { marginTop: scaleSize(28) },
   picture: { height: scaleSize(117), marginBottom: scaleSize(10), width: scaleSize(291) },
   days: {
