@@ -28,10 +28,7 @@ import { createWinksModel } from '@/models/winks/create-winks-model'
 import { contextLoaded$, type LaunchContext, launchContext } from './launch-context'
 import { addLazyMembers } from './lazy-object'
 
-/**
- * The feature models, by the key under which screens and services reach them.
- * The type is written out because the registry reads itself.
- */
+/** The type of `context`, with all models. TypeScript can't infer this type, because the models refer to `context`. */
 export interface RootContext extends LaunchContext {
   badges: ReturnType<typeof createBadgesModel>
   benefits: ReturnType<typeof createBenefitsModel>
@@ -61,7 +58,7 @@ export interface RootContext extends LaunchContext {
 
 const getCurrentUserId = () => context.auth.selectors.userId
 
-/** All models. They are made and wired to one another here, and in `start-context.ts` those that a start begins with. */
+/** All models of the application, including those of `launchContext`. */
 export const context: RootContext = addLazyMembers<LaunchContext, RootContext>(launchContext, {
   badges: createBadgesModel,
   benefits: () =>
@@ -150,7 +147,8 @@ export const context: RootContext = addLazyMembers<LaunchContext, RootContext>(l
       getCurrentUserId,
       getCurrentUserMentalAge$: () =>
         context.currentUser.selectors.user$.pipe(
-          map(({ totem, mentalAge }) => (totem === null ? 0 : mentalAge)), // nobody is offered to an account without one
+          // A user without a totem has to complete the quiz first. The age 0 means that the feed isn't fetched.
+          map(({ totem, mentalAge }) => (totem === null ? 0 : mentalAge)),
           distinctUntilChanged(),
         ),
       hasTotem: () => Boolean(context.currentUser.selectors.user.totem),

@@ -22,13 +22,10 @@ interface LaterModels {
   tasks: ReturnType<typeof createTasksModel>
   totems: ReturnType<typeof createTotemsModel>
 }
-/** `context` brings these. Whoever needs one before waits for it. */
+/** The models that `launchContext` needs from `context`. Emits as soon as `context` is loaded. */
 export const contextLoaded$ = new ReplaySubject<LaterModels>(1)
 
-/**
- * The models that say who is here and where to start. Only what runs before the first text takes them from here;
- * everything else has them, and all others, in `context`.
- */
+/** The models that the launch needs first. Use this, not `context`, in code that loads before the first text. */
 export const launchContext: LaunchContext = createLazyObject<LaunchContext>({
   auth: () =>
     createAuthModel({

@@ -7,7 +7,7 @@ interface Models {
   likes?: string
 }
 
-it('makes a member on its first read, those it needs before it, and each once', () => {
+it('creates each model once, when it is first used', () => {
   const made: string[] = []
   const registry: Models = createLazyObject<Models>({
     contacts: () => `contacts with ${registry.matches}`,
@@ -24,7 +24,7 @@ it('makes a member on its first read, those it needs before it, and each once', 
   expect(made).toEqual(['matches'])
 })
 
-it('tries again to make what failed', () => {
+it('tries to create a model again after an error', () => {
   const make = vi
     .fn(() => 'quiz')
     .mockImplementationOnce(() => {

@@ -1,6 +1,8 @@
 type Factories<Members> = { [Key in keyof Members]: () => Members[Key] }
 
-/** Adds members that are made on their first read and then stay. A factory that throws is tried again. */
+/**
+ * Adds members to an object. Each member is created when it is first used. After an error, the next use tries again.
+ */
 export const addLazyMembers = <Present extends object, All extends Present>(
   registry: Present,
   factories: Factories<Omit<All, keyof Present>>,
