@@ -2,7 +2,10 @@ import { BehaviorSubject } from 'rxjs'
 
 const isInitialized$ = new BehaviorSubject(false)
 
-/** Whether the start-up chain has ended. The root component shows the application while it is true. */
+/**
+ * Whether the application may render its screens. This is false during the launch, and for a moment after a change of
+ * the API host.
+ */
 export const bootstrap = {
   get isInitialized() {
     return isInitialized$.value

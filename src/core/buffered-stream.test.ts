@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { clearBufferedStreams, createBufferedStream } from './buffered-stream'
 
-it('waits until somebody listens, is told once, and ends with the session', () => {
+it('news for the user is kept until there is a subscriber', () => {
   const news$ = createBufferedStream<string>()
   const [first, second] = [vi.fn(), vi.fn()]
   news$.next('of somebody who has left')
@@ -12,7 +12,7 @@ it('waits until somebody listens, is told once, and ends with the session', () =
   news$.subscribe(second).unsubscribe()
   news$.next('now')
   hearing.unsubscribe()
-  news$.next('in between') // the services begin anew
+  news$.next('in between') // no subscriber exists at this moment
   news$.subscribe(second)
 
   expect(first.mock.calls).toEqual([['early'], ['now']])

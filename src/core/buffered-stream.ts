@@ -2,14 +2,17 @@ import { Observable, Subject } from 'rxjs'
 
 const waiting = new Set<unknown[]>()
 
-/** Whoever was to be told has signed out. */
+/**
+ * Removes all news that no subscriber has received yet. Call this when a session ends, because the next user mustn't
+ * see this news.
+ */
 export const clearBufferedStreams = () => {
   for (const unheard of waiting) unheard.length = 0
 }
 
 /**
- * What a person is to be told. It waits for the first who listens: popups and notices begin to after the first screen
- * only. Whoever listens has told it by that, so what a model itself reacts to is a plain signal beside it.
+ * Creates a stream of news for the user, such as a new level. News is kept until there is a subscriber. Each stream
+ * should have only one subscriber, because only the first one receives the kept news.
  */
 export const createBufferedStream = <News = void>() => {
   const told$ = new Subject<News>()

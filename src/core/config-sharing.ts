@@ -1,11 +1,11 @@
 let shared: Record<string, string> = {}
 
-/** The hosts in use, for code outside the application such as a notification extension. */
+/** The URLs of the API and of the device-token service. */
 export const ConfigSharing = {
   get map(): Readonly<Record<string, string>> {
     return shared
   },
-  /** Lays the given members over the present ones. */
+  /** Adds URLs to `map`. If a name already exists, its URL is replaced. */
   setMap: (members: Record<string, string>) => {
     shared = { ...shared, ...members }
   },

@@ -3,15 +3,15 @@ import { getServerDate } from './server-time'
 import { Session } from './session'
 import { SECOND } from './utilities/duration'
 
-/** Milliseconds until then, without the part of a second; 0 once it is over. */
+/** Returns the time until `end` in ms, rounded down to whole seconds. Returns 0 after `end`. */
 export const getTimeLeft = (end: number) => Math.max(0, Math.floor((end - getServerDate()) / SECOND) * SECOND)
 
-/** Ticks in the middle of each second, where a late one still tells the right number. */
+/** Emits in the middle of each second. The displayed second is then right even if the timer is a little late. */
 const ticksUntil = (end: number) => timer((Math.max(0, end - getServerDate()) + SECOND / 2) % SECOND, SECOND)
 
 /**
- * What is left until then: at once, and each second while the application is in front. It reads the clock, so after a
- * break it is right at once. Ends with 0.
+ * Emits the time until `end` in ms: first at the subscription, then every second while the application is in the
+ * foreground. Completes after 0.
  */
 export const countdownTo$ = (end: number) =>
   Session.active$.pipe(

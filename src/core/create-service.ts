@@ -1,9 +1,9 @@
 import { Subscription } from 'rxjs'
 
-/** Something that runs from its start to its stop. Both can be repeated. */
+/** Creates a service that can be started and stopped repeatedly. */
 export const createService = (run: () => Subscription) => {
   const service = {
-    /** Of the current run. */
+    /** The subscription that the newest call of `start` has returned. */
     disposeBag: new Subscription(),
     start: () => {
       service.disposeBag = run()

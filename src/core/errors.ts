@@ -2,28 +2,30 @@ import { isRecord } from './utilities/is-record'
 
 const record = (value: unknown) => (isRecord(value) ? value : {})
 
-/** The HTTP status of a failed request; nothing for any other failure. */
+/** The HTTP status of an error response, or undefined for any other error. */
 export const statusOf = (error: unknown) => {
   const { status } = record(error)
   return typeof status === 'number' ? status : undefined
 }
 
-/** The server has said no, and would say so again. */
+/** Whether the server has refused the request. In this case, a retry would usually fail, too. */
 export const isServerRefusal = (error: unknown) => (statusOf(error) ?? 500) < 500
 
-/** The text of a failure, for states that keep one. */
 export const errorMessageOf = (error: unknown) => {
   const { message } = record(error)
   return typeof message === 'string' ? message : String(error)
 }
 
-/** What the back end says of it: `desc` is meant for the user, `message` is more technical. Often there is neither. */
+/**
+ * Returns the error text in the server's response, or undefined if the response has no such text. `desc` is for the
+ * user, and `message` is more technical.
+ */
 export const serverErrorTextOf = (error: unknown, field: 'desc' | 'message') => {
   const text = record(record(error).response)[field]
   return typeof text === 'string' && text !== '' ? text : undefined
 }
 
-/** What a log may hold of a failure. Never the request: its headers carry the session. */
+/** The part of an error that may be logged. A request is left out, because it may contain the session token. */
 export const errorForLog = (error: unknown) => {
   const { name, response } = record(error)
   return {
@@ -34,5 +36,5 @@ export const errorForLog = (error: unknown) => {
   }
 }
 
-/** The same for records whose fields are texts. */
+/** The result of `errorForLog` as JSON. */
 export const errorText = (error: unknown) => JSON.stringify(errorForLog(error))

@@ -1,16 +1,22 @@
 import { whenIdle } from '@/platform/timing/when-idle'
 
-/** Whoever has a slow network gets the rest of the application all the same. */
+/** In ms. After this time, the rest of the application loads even if the first screen isn't complete. */
 const LONGEST_START = 5000
 
 let start: Promise<unknown> = Promise.resolve()
 
-/** The first screen has the processor and the connection to itself until it stands, also while it waits for an answer. */
+/**
+ * Call this at launch with a promise that resolves when the first screen is complete. `runAfterFirstScreen` waits for
+ * this promise, but not longer than `LONGEST_START`.
+ */
 export const setFirstScreenPromise = (firstScreen: Promise<unknown>) => {
   start = Promise.race([firstScreen, new Promise((end) => setTimeout(end, LONGEST_START))])
 }
 
-/** Waits for idle time after the first screen stands. The returned function ends that. */
+/**
+ * Calls `act` when the first screen is complete and the application is idle. If the application stays busy, calls `act`
+ * after `longestWait` ms. Safari doesn't wait until the application is idle. Returns a function that cancels the call.
+ */
 export const runAfterFirstScreen = (act: () => void, longestWait?: number) => {
   let isWanted = true
   let end = () => {

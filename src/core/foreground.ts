@@ -1,8 +1,8 @@
 import { filter, skip, skipWhile } from 'rxjs'
 import { Session } from './session'
 
-/** Whether the application is in front of the user, from when it first shows: that is the start, not a return. */
+/** Emits whether the application is in the foreground. The first emitted value is always true. */
 export const isInForeground$ = Session.active$.pipe(skipWhile((isActive) => !isActive))
 
-/** The application shows, at the start or again. Also for those who began to listen while it was away. */
+/** Emits each time the application comes to the foreground. New subscribers don't receive the current state. */
 export const enteredForeground$ = Session.active$.pipe(skip(1), filter(Boolean))

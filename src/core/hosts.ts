@@ -1,9 +1,9 @@
-/** Set by whoever serves the web build, so that one build works on any host. */
+/** The server's domain. The server adds this variable to the web page, so that one web build works on any domain. */
 declare global {
   var tovraDomain: string | undefined
 }
 
-/** The domain below which all services live. */
+/** Returns the server's domain. Each service has its own subdomain, such as "api". */
 export const getServerDomain = () => globalThis.tovraDomain ?? process.env.EXPO_PUBLIC_DOMAIN ?? 'localhost:4000'
 
 export const getServiceHosts = () => {
@@ -20,10 +20,10 @@ export const getServiceHosts = () => {
   }
 }
 
-/** This computer's own names need no certificate. */
+/** Whether the host is this computer. This computer has no certificate, so its URLs begin with "http", not "https". */
 const isLocal = (host: string) => /^([^/]+\.)?localhost(:\d+)?(\/|$)/.test(host)
 
 export const getHttpScheme = (host: string) => (isLocal(host) ? 'http' : 'https')
 export const getWebSocketScheme = (host: string) => (isLocal(host) ? 'ws' : 'wss')
-/** For a host, also with a path. Developers may also choose a whole address. */
+/** Adds "http://" or "https://" to a host if it is missing. */
 export const addHttpScheme = (host: string) => (/^https?:/.test(host) ? host : `${getHttpScheme(host)}://${host}`)

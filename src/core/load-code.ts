@@ -2,25 +2,33 @@ import { BehaviorSubject, defer, firstValueFrom, type Observable, retryWhen } fr
 import { runAfterFirstScreen } from './first-screen'
 import { retryUntilSuccess } from './retries'
 
-/** Browsers fetch a part of the application over the network. Without one it waits, in place of failing for good. */
+/**
+ * Loads a part of the code with a dynamic import. Repeats the import until it succeeds, because the network may fail.
+ */
 export const importWithRetries = <Code>(load: () => Promise<Code>) =>
   firstValueFrom(defer(load).pipe(retryWhen(retryUntilSuccess)))
 
 export interface CodeLoader<Code> {
-  /** Nothing until it has loaded. */
+  /** Emits the loaded code, or undefined until it is loaded. */
   code$: Observable<Code | undefined>
-  /** Loads it once, however many ask. */
+  /** Loads the code. Further calls don't load it again. */
   load: () => Promise<void>
 }
 
-/** A part of the application that its users draw as soon as it is there. */
+/**
+ * Creates a loader for a part of the code, such as a screen. Call `load` to load the code, and subscribe to `code$` to
+ * use it.
+ */
 export const createCodeLoader = <Code>(load: () => Promise<Code>): CodeLoader<Code> => {
   const code$ = new BehaviorSubject<Code | undefined>(undefined)
   let loading: Promise<void> | undefined
   return { code$, load: () => (loading ??= importWithRetries(load).then((code) => code$.next(code))) }
 }
 
-/** Loads parts before somebody asks for them: one after the other, and only while nothing else has to be done. */
+/**
+ * Loads parts of the code before they are needed, one after another. Waits until the application is idle before each
+ * part.
+ */
 export const preloadCodeWhenIdle = async (loads: Iterable<() => Promise<void>>) => {
   for (const load of loads) {
     await new Promise<void>((idle) => runAfterFirstScreen(idle))

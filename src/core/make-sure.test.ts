@@ -13,42 +13,47 @@ const refused = () => throwError(() => ({ status: 400 }))
 const silent = () => new Subject<string>()
 
 interface Story {
-  /** How each try ends for this phone. */
+  /** What the phone receives after each write: a response, an error, or no response. */
   writes: (() => ObservableInput<string>)[]
-  /** What each look finds. */
+  /** The results of the checks. True means that the server has done the write. */
   looks: (() => ObservableInput<boolean>)[]
   ends: ActionOutcome
-  /** What happens when, in seconds. */
+  /** The expected writes and checks, each with its time in seconds, such as "look 5". */
   order: string[]
 }
 
 const stories: Record<string, Story> = {
-  'an answer that comes needs no look': { writes: [async () => 'saved'], looks: [], ends: 'done', order: ['write 0'] },
-  'a lost answer is none of failure': {
+  'a successful response needs no check': {
+    writes: [async () => 'saved'],
+    looks: [],
+    ends: 'done',
+    order: ['write 0'],
+  },
+  'a lost response isn’t a failure if the check finds the write': {
     writes: [lost],
     looks: [async () => true],
     ends: 'done',
     order: ['write 0', 'look 0'],
   },
-  'an answer that doesn’t come is not waited for': {
+  'without a response, there is a check every 5 seconds': {
     writes: [silent],
     looks: [async () => false, lost, async () => true],
     ends: 'done',
     order: ['write 0', 'look 5', 'look 10', 'look 15'],
   },
-  'what isn’t done is sent again, then told as failed': {
+  'a write that the check doesn’t find is sent again, and fails if the check doesn’t find it then': {
     writes: [lost, lost],
     looks: [async () => false, async () => false],
     ends: 'failed',
     order: ['write 0', 'look 0', 'write 1', 'look 1'],
   },
-  'a clear refusal needs no look': {
+  'a write that the server refuses needs no check': {
     writes: [refused, refused],
     looks: [],
     ends: 'failed',
     order: ['write 0', 'write 1'],
   },
-  'as long as nobody can tell, nothing is sent again': {
+  'a write isn’t sent again while the check fails': {
     writes: [lost],
     looks: [lost, async () => true],
     ends: 'done',
@@ -89,10 +94,13 @@ const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?:
   return { outcome: await outcome, order }
 }
 
-it.each(Object.entries(stories))('%s', async (_, { ends, order, ...story }) => {
-  expect(await play(story)).toEqual({ outcome: ends, order })
-})
+it.each(Object.entries(stories))(
+  'checks on the server whether a write is done: %s',
+  async (_, { ends, order, ...story }) => {
+    expect(await play(story)).toEqual({ outcome: ends, order })
+  },
+)
 
-it('what is heard counts as the answer', async () => {
+it('a write needs no check if a server event shows that it is done', async () => {
   expect(await play({ writes: [silent], looks: [] }, new Subject())).toEqual({ outcome: 'done', order: ['write 0'] })
 })

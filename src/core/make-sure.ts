@@ -24,36 +24,37 @@ import type { RetryStrategy } from './framework'
 import { SECOND } from './utilities/duration'
 import type { Work } from './work'
 
-/** An answer that takes longer may be lost. */
+/**
+ * In ms. If a write has no response after this time, `look` checks whether the write is done. This is also the pause
+ * between two checks.
+ */
 const PATIENCE = 5 * SECOND
 
 interface Deed<Answer, Trace> {
   write: (me: string) => ObservableInput<Answer>
-  /** Asks the server for what the write would have left there. Whatever counts as true says that it is done. */
+  /** Checks on the server whether the write is done. Any truthy result means that the write is done. */
   look: (me: string) => ObservableInput<Trace>
-  /** What says so without being asked, such as the server's own events. */
+  /** Emits a truthy value if something else shows that the write is done, such as a server event. */
   heard$?: Observable<Trace>
-  /** Tells the failures that need no look: the server says itself that it isn't done. */
+  /** Whether an error proves that the write isn't done. In this case, `look` isn't called. */
   isClear?: (error: unknown) => boolean
-  /** It takes as long as it takes, as uploads do: nothing is looked up before it has failed. */
+  /** Whether the write may take long, such as an upload. If true, `look` is only called after a failure. */
   isSlow?: boolean
-  /** When to try again. */
   retry?: RetryStrategy
 }
 
 const silently = <T>(look$: Observable<T>) => look$.pipe(catchError(() => EMPTY))
 
 /**
- * A write may be done although its answer got lost. So it is looked whether it is, as soon as the answer is late, and
- * before it is sent again or told as failed:
+ * Sends a write. If the response is late or lost, `look` checks whether the server has done the write:
  *
  *     await makeSure(work, {
  *       write: () => deps.apiUpdateMessage({ messageId, text }),
- *       look: async () => (await readMessage(messageId))?.text === text,
+ *       look: async () => (await fetchMessage(messageId))?.text === text,
  *     })
  *
- * Gives the answer, or what was found or heard in its place. It fails as the write did, when that isn't done or nobody
- * can tell. `write` keeps a time limit of its own.
+ * Resolves with the response, or with the first truthy value from `look` or `heard$`. Rejects if the write fails and
+ * `look` doesn't find it on the server. `write` needs its own time limit.
  */
 export const makeSure = <Answer, Trace>(
   { request }: Pick<Work<unknown>, 'request'>,

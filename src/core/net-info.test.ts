@@ -16,7 +16,7 @@ vi.mock('@/platform/network/network', () => ({
 
 afterEach(() => NetInfo.stop())
 
-it('announces every record of the phone, and keeps the last one when it is stopped', async () => {
+it('emits each change of the phone’s network connection', async () => {
   const mobile = { type: 'cellular', isConnected: true, details: { cellularGeneration: '4g' } }
   const wifi = { type: 'wifi', isConnected: true, details: { ssid: 'home' } }
   const seen: string[] = []

@@ -17,7 +17,7 @@ const effectiveTypeOf = ({ details }: ConnectionState) => {
 
 const state$ = new BehaviorSubject(unknownConnection)
 
-/** The one holder of the phone's network state. It keeps the last record also when it has stopped listening. */
+/** The state of the phone's network connection. After `stop`, this state stays the same until the next `start`. */
 export const NetInfo = {
   disposeBag: new Subscription(),
 
@@ -39,7 +39,7 @@ export const NetInfo = {
     const publish = (state: ConnectionState) => {
       if (!disposeBag.closed) state$.next(state)
     }
-    fetchConnectionState().then(publish, () => {}) // the last record stays
+    fetchConnectionState().then(publish, () => {}) // after a failure, the previous state stays
     disposeBag.add(onConnectionChange(publish))
     NetInfo.disposeBag = disposeBag
     return disposeBag

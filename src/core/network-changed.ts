@@ -2,8 +2,8 @@ import { distinctUntilChanged, filter, map, pairwise, Subject } from 'rxjs'
 import { NetInfo } from './net-info'
 
 /**
- * The phone is on another network than before, or on one again. A socket that only listens may have died on the way
- * without knowing it.
+ * Emits when the phone changes its type of connection, such as from Wi-Fi to mobile data. Also emits when a lost
+ * connection is back. Open sockets may be dead after such a change.
  */
 export const networkChanged$ = NetInfo.connectionType$.pipe(
   distinctUntilChanged(),
@@ -12,5 +12,5 @@ export const networkChanged$ = NetInfo.connectionType$.pipe(
   map(() => undefined),
 )
 
-/** A socket has turned out to be dead though nobody had closed it. The others may be, too. */
+/** Emits when an open socket turns out to be dead. The other sockets may be dead, too. */
 export const deadSocketFound$ = new Subject<void>()

@@ -2,9 +2,9 @@ import { restartApplication } from '@/platform/device/restart'
 import { persisted, StorageKeys } from './storage'
 
 interface OwnRestart {
-  /** The window's new width, which is the reason for the restart. */
+  /** The new width of the window. The application restarts because this width has changed. */
   width?: number
-  /** The chat that was focused, with a person or of a group. */
+  /** The chat that was focused before the restart: a chat with one person, or a group chat. */
   chat?: { userId?: string; groupId?: string }
 }
 
@@ -12,11 +12,15 @@ const { seed, storeToPersistence, removeFromPersistence } = persisted<OwnRestart
 
 let start: OwnRestart | undefined
 
-/** What the application restarted itself for. Empty if the user launched it. */
+/**
+ * Returns the details that `restartApplicationWithDetails` has stored for this launch. Returns an empty object at all
+ * other launches.
+ */
 export const getRestartDetails = () => {
   if (!start) {
     start = seed({})
-    if (start.width !== undefined) void removeFromPersistence() // the user launches it the next time
+    // Removes the details from storage, because they are only for this launch.
+    if (start.width !== undefined) void removeFromPersistence()
   }
   return start
 }

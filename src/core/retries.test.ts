@@ -13,7 +13,9 @@ import { type ActionWorkDeps, latest, type Work } from './work'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** When a request is sent, in seconds, that always fails so. The server is found again after 100 of them. */
+/**
+ * Returns the times in seconds at which a failing request is sent. After 100 seconds, the server can be reached again.
+ */
 const timesOf = async (strategy: RetryStrategy, status?: number) => {
   const began = Date.now()
   const times: number[] = []
@@ -29,12 +31,12 @@ const timesOf = async (strategy: RetryStrategy, status?: number) => {
   return times
 }
 
-it('tries for half a minute while somebody waits, else less and less often and whenever the moment is good', async () => {
+it('retries a request with the pauses of the chosen strategy', async () => {
   expect(await timesOf(retryForHalfMinute)).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30])
   expect(await timesOf(retryUntilSuccess)).toEqual([0, 2, 6, 14, 30, 62, 100])
 })
 
-it('leaves it at a refusal, but not when the server is down', async () => {
+it('doesn’t retry a request after the server has refused it', async () => {
   expect(await timesOf(stopRetriesWhenRefused(retryForHalfMinute), 404)).toEqual([0])
   expect(await timesOf(stopRetriesWhenRefused(retryUntilSuccess), 503)).toHaveLength(7)
   expect(
@@ -45,7 +47,7 @@ it('leaves it at a refusal, but not when the server is down', async () => {
   ).toEqual([0])
 })
 
-it('leaves a newer read alone that has taken over, however long that takes', async () => {
+it('a repeated action doesn’t interrupt a newer call of the same action', async () => {
   const answers: Subject<string>[] = []
   const read = createUseCase(
     'test.read',

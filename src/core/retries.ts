@@ -8,29 +8,32 @@ import { MINUTE, SECOND } from './utilities/duration'
 const FIRST_PAUSE = 2 * SECOND
 const LONGEST_PAUSE = MINUTE
 
-/** Whoever listens to the server does so in a rhythm of their own, and says here when it can be heard again. */
+/** Emits when the server can be reached again. Code that notices this calls `next`. */
 export const serverReachable$ = new Subject<void>()
 
 const foundAgain$ = merge(networkChanged$, enteredForeground$, serverReachable$)
 
 /**
- * When to try again what has failed so many times: when the server may be reached again, and now and then until then.
- * What isn't in a hurry doesn't say how often it has failed: then that is half a minute.
+ * Emits once, when the next retry is due. The pause grows with the number of failures. If the server may be reachable
+ * again, the pause ends early.
  */
 export const waitBeforeRetry = (failures = 5) =>
   merge(timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)), foundAgain$).pipe(take(1))
 
-/** One after the other, for what has to be looked at again and again. */
+/** Emits each time a retry is due. The pauses grow to a minute. */
 export const retryDue$ = of(undefined).pipe(repeat({ delay: waitBeforeRetry }), skip(1))
 
-/** For half a minute. Then somebody has to be told. */
+/** Retries up to 10 times, each time after a pause of 3 seconds. */
 export const retryForHalfMinute = plainRetryStrategy({ retryAttempts: 10, retryDuration: 3 * SECOND })
 
-/** However long it takes, because nobody has to wait for it, or there is nothing else to do. */
+/**
+ * Retries until the request succeeds. Use this for requests in the background, or if the user can't continue without
+ * the response.
+ */
 export const retryUntilSuccess: RetryStrategy = (error$) =>
   error$.pipe(mergeMap((_, index) => waitBeforeRetry(index + 1)))
 
-/** The same, but what the server has refused stays refused. */
+/** Returns a copy of a retry strategy that also stops when the server refuses the request. */
 export const stopRetriesWhenRefused =
   (strategy: RetryStrategy, isRefused: (error: unknown) => boolean = isServerRefusal): RetryStrategy =>
   (error$) =>
@@ -43,8 +46,8 @@ export const stopRetriesWhenRefused =
     )
 
 /**
- * Lets an action try at the next good moment again, until it is done. Tells of each try how it ended. One that a newer
- * read has taken over counts as failed, because nobody may repeat that one; the next try leaves it alone, though.
+ * Repeats an action until it succeeds, and emits the outcome of each attempt. After an abandoned attempt, the action is
+ * repeated in the background, so that it doesn't interrupt newer calls.
  */
 export const repeatUntilDone = <Payload>(...[action, payload, options]: Parameters<typeof outcomeOf<Payload>>) =>
   defer(() => {

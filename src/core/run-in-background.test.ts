@@ -5,7 +5,7 @@ import { runInBackground } from './run-in-background'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('loads a few things at a time, and goes on where one gets no answer or nobody wants it any more', () => {
+it('runs five background requests at the same time, and more if they are slow', () => {
   const loads = Array.from({ length: 10 }, () => new Subject<void>())
   const begun = () => loads.flatMap(({ observed }, index) => (observed ? [index] : []))
   const following = loads.map((load$) => runInBackground(load$).subscribe({ error: () => {} }))

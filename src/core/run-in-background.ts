@@ -1,14 +1,20 @@
 import { defer, EMPTY, mergeMap, Observable, Subject, takeUntil, timer } from 'rxjs'
 
-/** Phones and browsers send no more to a host at a time: all others would stand in a queue that lets nobody pass. */
+/**
+ * The maximum number of background requests at the same time. Slow ones don't count. Phones and browsers limit the
+ * requests to each host, so more background requests would delay urgent ones.
+ */
 const MOST_AT_ONCE = 5
-/** One that gets no answer doesn't hold the others up. */
+/** In ms. If a background request has no response after this time, the next one starts anyway. */
 const LONGEST_TURN = 8000
 
 const turns$ = new Subject<Observable<unknown>>()
 turns$.pipe(mergeMap((turn$) => turn$, MOST_AT_ONCE)).subscribe()
 
-/** A few at a time, so that what somebody opens meanwhile is asked for at once, also far from the next antenna. */
+/**
+ * Runs a request in the background. Only a few background requests run at the same time, so that they don't delay
+ * urgent requests.
+ */
 export const runInBackground = <T>(load$: Observable<T>) =>
   new Observable<T>((subscriber) => {
     const isOver$ = new Subject<void>()

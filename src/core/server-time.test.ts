@@ -8,7 +8,9 @@ afterEach(() => void vi.useRealTimers())
 
 const lead = () => getServerDate() - Date.now()
 
-/** Answers of a server whose clock is that much ahead. Each is written a quarter of a second after its request. */
+/**
+ * Simulates responses of a server whose clock is `truth` ms ahead. Returns the differences that the phone has computed.
+ */
 const hear = (truth: number) => {
   const leads = Array.from({ length: 20 }, () => {
     const sentAt = Date.now()
@@ -22,7 +24,7 @@ const hear = (truth: number) => {
   return [...new Set(leads)]
 }
 
-it('is the phone’s time as long as answers agree with it, else the server’s', () => {
+it('returns the server’s time even if the phone’s clock is wrong', () => {
   updateServerDate(null, Date.now())
   updateServerDate('soon', Date.now())
   expect(hear(0)).toEqual([0])

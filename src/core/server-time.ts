@@ -1,15 +1,15 @@
-/** How far the server's clock is ahead of the phone's. */
+/** In ms. An estimate of how far the server's clock is ahead of the phone's clock. */
 let lead = 0
 
-/** The current time as the back end sees it, in milliseconds; the phone's own until an answer shows another one. */
+/** Returns the server's estimated time in ms. Until a response shows a difference, this is the phone's time. */
 export const getServerDate = () => Date.now() + lead
 
-/** How far the phone's idea of it may be from the server's own. */
+/** In ms. The largest expected difference between `getServerDate` and the server's clock. */
 export const SERVER_TIME_TOLERANCE = 5000
 
 /**
- * Learns from an answer's Date header. It names a whole second, which lay between sending and receiving; the clock is
- * put right only as far as that demands, so that what is sent in a row keeps its order.
+ * Corrects `getServerDate` with the Date header of a response. The correction is as small as possible, so that the
+ * times of new messages stay in order.
  */
 export const updateServerDate = (header: string | null, sentAt: number) => {
   const second = Date.parse(header ?? '')

@@ -12,7 +12,7 @@ vi.mock('@/platform/device/app-state', () => ({
 
 const MINUTE = 60_000
 
-/** A start of the application, on a phone that keeps what earlier starts stored. */
+/** Launches the application, with the data that previous launches have stored. */
 const aStart = async () => {
   phone.listeners.clear()
   vi.resetModules()
@@ -35,7 +35,7 @@ beforeEach(() => {
   vi.useFakeTimers()
 })
 
-it('makes an identifier for this installation once', async () => {
+it('keeps the installation’s id from the first launch', async () => {
   const { Session: first } = await aStart()
   const { Session: second } = await aStart()
 
@@ -43,7 +43,7 @@ it('makes an identifier for this installation once', async () => {
   expect(second.uuid).toBe(first.uuid)
 })
 
-it('counts a new session after a break of more than half an hour, and keeps the number', async () => {
+it('starts a new usage session after a break of more than 30 minutes', async () => {
   const { Session, opened, become } = await aStart()
   localStorage.setItem('swipes-count', '7')
   await become('background', 50 * MINUTE)
@@ -59,7 +59,7 @@ it('counts a new session after a break of more than half an hour, and keeps the 
   expect((await aStart()).Session.session).toBe(2)
 })
 
-it('counts the break from when the application was left, also when the phone slept at once', async () => {
+it('a break begins when the user leaves the application', async () => {
   const { Session } = await aStart()
   for (const listener of phone.listeners) listener('background')
   vi.setSystemTime(Date.now() + 31 * MINUTE)
@@ -69,7 +69,7 @@ it('counts the break from when the application was left, also when the phone sle
   expect(Session.session).toBe(2)
 })
 
-it('tells whether the application is on the screen', async () => {
+it('emits whether the application is in the foreground', async () => {
   const { Session, become } = await aStart()
   const seen: boolean[] = []
   Session.active$.subscribe((isActive) => seen.push(isActive))
@@ -79,7 +79,7 @@ it('tells whether the application is on the screen', async () => {
   expect(seen).toEqual([true, false, false, true])
 })
 
-it('tells when the application shows, also those who began to listen while it was away', async () => {
+it('emits when the application returns to the foreground', async () => {
   const { become } = await aStart()
   const { enteredForeground$ } = await import('./foreground')
   const heard: string[] = []

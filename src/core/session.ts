@@ -3,6 +3,7 @@ import { type ApplicationState, getApplicationState, onApplicationStateChange } 
 import { randomUUID } from '@/platform/device/random-uuid'
 import { load, StorageKeys, store } from './storage'
 
+/** In ms. After a longer break, a new usage session begins. */
 const LONGEST_BREAK = 30 * 60_000
 
 const uuid$ = new BehaviorSubject('')
@@ -20,7 +21,10 @@ const beginSession = () => {
   store(StorageKeys.SwipesCount, 0)
 }
 
-/** This installation, how often it was come back to, and whether it is on the screen now. */
+/**
+ * The installation's id, the number of its usage sessions, and whether the application is in the foreground. A sign-out
+ * removes the id and the number from storage, so the next launch creates a new id.
+ */
 export const Session = {
   disposeBag: new Subscription(),
 
@@ -38,18 +42,21 @@ export const Session = {
   },
   uuid$: uuid$.asObservable(),
   session$: session$.asObservable(),
-  /** Somebody has come back after a long break. */
+  /** Emits when a new usage session begins. This happens when the user comes back after a long break. */
   begun$: session$.pipe(distinctUntilChanged(), skip(1)),
   active$: active$.asObservable(),
 
-  /** Takes over what earlier starts have stored. To be called before anybody is told of this installation. */
+  /** Restores the installation's id and the number of usage sessions. Call this before the id is used. */
   restore({ [StorageKeys.Uuid]: uuid, [StorageKeys.Session]: session }: Record<string, unknown>) {
     if (typeof session === 'number') session$.next(session)
     uuid$.next(typeof uuid === 'string' && uuid ? uuid : randomUUID())
     if (uuid$.value !== uuid) store(StorageKeys.Uuid, uuid$.value)
   },
 
-  /** `trackAppOpen` is called each time the application comes to the foreground, before a new session is counted. */
+  /**
+   * Calls `trackAppOpen` each time the application comes to the foreground. If a new usage session is due, it begins
+   * after this call.
+   */
   start({ trackAppOpen }: { trackAppOpen: () => void }) {
     const follow = async ({ state, now }: { state: ApplicationState; now: number }) => {
       if (state === 'active') {
@@ -65,7 +72,8 @@ export const Session = {
       applicationState$
         .pipe(
           tap((state) => active$.next(state === 'active')),
-          map((state) => ({ state, now: Date.now() })), // a phone may sleep before the change has its turn
+          // Adds the current time here, because the phone may sleep before `follow` runs.
+          map((state) => ({ state, now: Date.now() })),
           concatMap(follow),
         )
         .subscribe(),

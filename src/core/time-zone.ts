@@ -3,8 +3,8 @@ import { enteredForeground$ } from './foreground'
 import { DAY } from './utilities/duration'
 
 /**
- * More dates than Hermes caches time-zone offsets for. It caches an offset for a range of dates, so these are far enough
- * apart to need one each.
+ * Hermes, the JavaScript engine, has a cache of time-zone offsets. This list has more dates than the cache has entries,
+ * so it replaces the whole cache.
  */
 const dates = Array.from({ length: 40 }, (_, index) => Date.UTC(2030, 0) + index * 30 * DAY)
 
@@ -12,10 +12,16 @@ const offsetAt = (time: number) => new Date(time).getTimezoneOffset()
 
 const offset$ = new BehaviorSubject(offsetAt(Date.now()))
 
-/** In minutes. Emits when the user comes back to the application in another time zone. */
+/**
+ * In minutes. Emits how far the phone's time is behind UTC, and again each time the application comes to the
+ * foreground.
+ */
 export const timeZoneOffset$ = offset$.asObservable()
 
-/** Hermes doesn't notice a new time zone, so this replaces all offsets in its cache whenever the user comes back. */
+/**
+ * Updates the time zone each time the application comes to the foreground. Hermes, the JavaScript engine, doesn't
+ * notice a new time zone itself.
+ */
 export const keepTimeZoneCurrent = () =>
   enteredForeground$.subscribe(() => {
     dates.forEach(offsetAt)

@@ -63,13 +63,13 @@ const signIn = (name: string) => {
   signedInUserChanged$.next()
 }
 
-describe('the order of work', () => {
+describe('two actions of the same type', () => {
   it.each([
-    { title: 'latest keeps the newest', action: newest.action, expected: ['second: 2'] },
-    { title: 'inOrder waits for the older', action: queued.action, expected: ['first: 1', 'second: 2'] },
-    { title: 'oneAtATime keeps the oldest', action: single.action, expected: ['first: 1'] },
-    { title: 'sideBySide takes answers as they come', action: parallel.action, expected: ['second: 2', 'first: 1'] },
-  ])('$title', async ({ action, expected }) => {
+    { title: 'the newer one replaces the older one', action: newest.action, expected: ['second: 2'] },
+    { title: 'the newer one waits for the older one', action: queued.action, expected: ['first: 1', 'second: 2'] },
+    { title: 'the newer one is ignored', action: single.action, expected: ['first: 1'] },
+    { title: 'both run at the same time', action: parallel.action, expected: ['second: 2', 'first: 1'] },
+  ])('follow the chosen order: $title', async ({ action, expected }) => {
     const [first, second] = [new Subject<string>(), new Subject<string>()]
     action({ name: 'first', answer$: first })
     action({ name: 'second', answer$: action === queued.action ? of('2') : second })
@@ -80,7 +80,7 @@ describe('the order of work', () => {
   })
 })
 
-it('leaves the newest work alone where nobody waits for what comes after it', async () => {
+it('a background action is abandoned if other work is running', async () => {
   const answer$ = new Subject<string>()
   newest.action({ name: 'first', answer$ })
   const behind = outcomeOf(newest.action, { name: 'second', answer$: of('2') }, { isInBackground: true })
@@ -89,14 +89,14 @@ it('leaves the newest work alone where nobody waits for what comes after it', as
   await vi.waitFor(() => expect(noted).toEqual(['first: 1']))
 })
 
-it('perKey lets newer work replace only that of the same key', async () => {
+it('a newer action replaces running work only if both have the same key', async () => {
   const asked = ['ann', 'ben', 'ann', 'ann'].map((name) => ({ name, answer$: new Subject<string>() }))
   for (const payload of asked) byName.action(payload)
   asked.forEach(({ answer$ }, index) => void answer$.next(`${index}`))
   await vi.waitFor(() => expect(noted).toEqual(['ben: 1', 'ann: 3']))
 })
 
-it('a long queue that ends at once doesn’t exhaust the stack', async () => {
+it('abandoning a queue of 20,000 actions doesn’t overflow the stack', async () => {
   const first = new Subject<string>()
   queued.action({ name: 'first', answer$: first })
   const rest = Array.from({ length: 20_000 }, () => outcomeOf(queued.action, { name: 'queued', answer$: of('') }))
@@ -104,14 +104,14 @@ it('a long queue that ends at once doesn’t exhaust the stack', async () => {
   expect(new Set(await Promise.all(rest))).toEqual(new Set(['abandoned']))
 })
 
-describe('an outcome', () => {
+describe('an action', () => {
   const ending = createUseCase(
     'test.ending',
     latest(async (how: string, { request, hasFailed }: Work<ActionWorkDeps>) => {
-      await request(() => (how === 'refused' ? throwError(() => new Error(how)) : of('')))
-      if (how === 'told') hasFailed()
-      if (how === 'signs out') signIn('')
-      if (how === 'goes on without its user') {
+      await request(() => (how === 'throws an error' ? throwError(() => new Error(how)) : of('')))
+      if (how === 'reports its own failure') hasFailed()
+      if (how === 'signs the user out') signIn('')
+      if (how === 'sends a request after the sign-out') {
         signIn('')
         await request(() => of(''))
       }
@@ -119,20 +119,20 @@ describe('an outcome', () => {
   )
 
   it.each([
-    ['fine', 'done'],
-    ['refused', 'failed'],
-    ['told', 'failed'],
-    ['signs out', 'done'],
-    ['goes on without its user', 'abandoned'],
-  ])('of work that is %s: %s', async (how, outcome) => {
+    ['succeeds', 'done'],
+    ['throws an error', 'failed'],
+    ['reports its own failure', 'failed'],
+    ['signs the user out', 'done'],
+    ['sends a request after the sign-out', 'abandoned'],
+  ])('if its work %s, the outcome is "%s"', async (how, outcome) => {
     const running = startActions(deps, { ending: ending.action })
     expect(await outcomeOf(ending.action, how)).toBe(outcome)
     running.unsubscribe()
   })
 })
 
-describe('the owner of work', () => {
-  it('drops an answer that comes after the user has left, and tells the caller at once', async () => {
+describe('work after its user has signed out', () => {
+  it('ends at once', async () => {
     const answer = new Subject<string>()
     const ended = promisifyAction(newest.action, { name: 'late', answer$: answer })
     signIn('ben')
@@ -143,7 +143,7 @@ describe('the owner of work', () => {
     expect(answer.observed).toBe(false)
   })
 
-  it('never begins queued work of a user who has left', async () => {
+  it('never starts if it is still queued', async () => {
     const blocking = new Subject<string>()
     queued.action({ name: 'blocking', answer$: blocking })
     const ended = promisifyAction(queued.action, { name: 'queued', answer$: of('sent') })
@@ -153,8 +153,8 @@ describe('the owner of work', () => {
   })
 })
 
-describe('failures', () => {
-  it('are told once, end the work, and the next action is served', async () => {
+describe('failures of an action', () => {
+  it('don’t block the next action', async () => {
     const refusal = { status: 500 }
     await promisifyAction(newest.action, { name: 'failing', answer$: throwError(() => refusal) })
     await promisifyAction(newest.action, { name: 'next', answer$: of('fine') })
@@ -162,7 +162,7 @@ describe('failures', () => {
     expect(noted).toEqual(['next: fine'])
   })
 
-  it('outside a runner are reported, and the use case lives on', () => {
+  it('don’t stop a use case from handling later actions', () => {
     const reported = vi.fn()
     const reporting = useCaseFailures$.subscribe(reported)
     const served = vi.fn((payload: string) => {
@@ -181,7 +181,7 @@ describe('failures', () => {
   })
 })
 
-describe('retries', () => {
+describe('retries of a request', () => {
   beforeEach(() => void vi.useFakeTimers())
   afterEach(() => void vi.useRealTimers())
 
@@ -204,7 +204,7 @@ describe('retries', () => {
     return times
   }
 
-  it('pause evenly or longer and longer, and spare the excluded statuses', async () => {
+  it('have equal or growing pauses', async () => {
     expect(await triesWith(plainRetryStrategy())).toEqual([0, 1000, 2000, 3000])
     expect(await triesWith(incrementalRetryStrategy())).toEqual([0, 1000, 3000, 6000])
     expect(await triesWith(plainRetryStrategy({ retryAttempts: 0 }))).toEqual([0])
@@ -212,7 +212,7 @@ describe('retries', () => {
   })
 })
 
-it('an action dispatched while another is being delivered arrives first everywhere', () => {
+it('an action from a use case is handled immediately', () => {
   const seen: string[] = []
   const follow = (name: string, then?: () => void) =>
     createUseCase(

@@ -3,25 +3,25 @@ import { type Action, type ActionOutcome, callFinalizeCallback, type RetryStrate
 import { runInBackground } from './run-in-background'
 
 export interface ActionWorkDeps {
-  /** Left out by catalogues, which have no owner. */
+  /** Returns the signed-in user's id. Undefined if the data is the same for all users, such as a catalogue. */
   getCurrentUserId?: () => string
   onFailure: (label: string, error: unknown) => void
 }
 
 export interface Work<Deps> {
   deps: Deps
-  /** The action's type; labels the reducer calls. */
+  /** The action's type. Pass it to the reducers, for the debug log. */
   label: string
   /**
-   * Waits for an answer. Never resolves for work that was abandoned or whose user has left. After any other `await` the
-   * work goes on, into the state of whoever signs in next.
+   * Sends a request and resolves with the response. Never resolves if the work was abandoned or the user has signed
+   * out. Don't await anything else, because such work would continue after a sign-out.
    */
   request: <T>(call: (me: string) => ObservableInput<T>, retry?: RetryStrategy) => Promise<T>
-  /** For work that deals with its failure itself: whoever waits for it still learns of it. */
+  /** Call this if the work has handled an error itself. The outcome of the work is then "failed", not "done". */
   hasFailed: () => void
 }
 
-/** Whoever changes the signed-in user says so here, and the work of the last one ends at once. */
+/** Call `next` when the signed-in user changes. This ends the previous user's requests and streams at once. */
 export const signedInUserChanged$ = new Subject<void>()
 
 const userOf = (deps: ActionWorkDeps) => deps.getCurrentUserId?.() ?? ''
@@ -35,10 +35,7 @@ interface Queued {
   abandonIfOwnerLeft: () => void
 }
 
-/**
- * One action's work. It belongs to the user who asked for it, also when it has to queue. A class, because there is one
- * for each action: what its body doesn't ask for isn't made.
- */
+/** The work of one dispatched action. The work belongs to the user who was signed in when the action was dispatched. */
 class Job<Payload, Deps extends ActionWorkDeps> implements Work<Deps>, Queued {
   readonly label: string
   readonly isInBackground: boolean
@@ -103,12 +100,15 @@ class Job<Payload, Deps extends ActionWorkDeps> implements Work<Deps>, Queued {
     this.end('abandoned')
   }
 
-  /** Work that waits for nothing is the one that signs in or out: it goes on to its end. */
+  /**
+   * Ends pending requests and streams if their user has signed out. Other work continues, because it may be the sign-in
+   * or sign-out itself.
+   */
   abandonIfOwnerLeft() {
     if (this.openRequests > 0 || this.isStream) this.goesOn()
   }
 
-  /** Whether it still counts; ends it when its user has left. */
+  /** Whether the work may continue. If its user has signed out, this ends the work. */
   private goesOn() {
     if (!this.isOver && userOf(this.deps) !== this.me) this.abandon()
     return !this.isOver
@@ -141,7 +141,7 @@ class Job<Payload, Deps extends ActionWorkDeps> implements Work<Deps>, Queued {
 
 type Order = 'latest' | 'inOrder' | 'sideBySide' | 'oneAtATime'
 
-/** Work that has to mind each other, the oldest first. */
+/** A group of jobs, with the oldest first. `order` decides what happens to a new job while another one is running. */
 class Lane {
   readonly jobs = new Set<Queued>()
   private begun?: Queued
@@ -167,7 +167,9 @@ class Lane {
     if (this.jobs.size === 0) this.onEmpty?.()
   }
 
-  /** A loop, because a long queue may end at once. */
+  /**
+   * Begins the next queued job. This is a loop, because a recursion with thousands of jobs would overflow the stack.
+   */
   private beginNext() {
     if (this.isBeginning) return
     this.isBeginning = true
@@ -182,7 +184,7 @@ class Lane {
 type Key = string | number
 type KeyOf<Payload, Deps> = (payload: Payload, deps: Deps) => Key
 
-/** A lane for each key; one for all where there are no keys. */
+/** Creates a group of jobs (`Lane`) for each key. Without `keyOf`, all jobs are in the same group. */
 const createLanes = <Payload, Deps>(order: Order, deps: Deps, keyOf?: KeyOf<Payload, Deps>) => {
   const shared = new Lane(order)
   const byKey = new Map<Key, Lane>()
@@ -214,21 +216,28 @@ const ordered = (order: Order) => {
           }),
         )
         running.add(() => {
-          for (const job of allJobs().reverse()) job.abandon() // the last first, so that none of a queue begins
+          // Abandons the newest job first. Otherwise, each abandoned job would start the next one in the queue.
+          for (const job of allJobs().reverse()) job.abandon()
         })
         return running
       })
   return Object.assign(withKey(), { withKey })
 }
 
-/** A newer action abandons the older one's work, unless nobody waits for the newer one: reads. */
+/**
+ * Runs only the newest action, for example to fetch data. A new action abandons running work. A background action only
+ * runs if no other work is running.
+ */
 export const latest = ordered('latest')
-/** One after another: pages, deletions. */
+/** Handles actions one after another, for example deletions. */
 export const inOrder = ordered('inOrder')
-/** Independent of each other: uploads. */
+/** Handles all actions at the same time, for example uploads. */
 export const sideBySide = ordered('sideBySide')
-/** What comes while one is at work is abandoned, such as a second press: payments. */
+/** Ignores new actions while another one is running, so that a second press on a button doesn't pay twice. */
 export const oneAtATime = ordered('oneAtATime')
 
-/** The order holds among those with the same key, such as one person or one chat: `perKey(({ userId }) => userId, latest)`. */
+/**
+ * Applies `latest`, `inOrder` or `oneAtATime` to each key separately. For example, `perKey(({ userId }) => userId,
+ * latest)` runs only the newest action for each person.
+ */
 export const perKey = <Payload, Deps>(keyOf: KeyOf<Payload, Deps>, { withKey }: typeof latest) => withKey(keyOf)

@@ -1,6 +1,6 @@
 import { AnnalsEvents } from './annals-events'
 
-/** The names under which the attribution service gets events. The others never reach it. */
+/** The analytics events that the attribution service also receives. Each value is the event's name there. */
 export const afAdapter: Partial<Record<AnnalsEvents, string>> = {
   [AnnalsEvents.AppOpen]: 'app_open',
   [AnnalsEvents.AddPhoto]: 'add_photo',

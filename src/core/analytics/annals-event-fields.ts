@@ -10,7 +10,7 @@ interface FromScreen {
 interface ToPersonFromScreen extends ToPerson, FromScreen {}
 
 interface SentMessage extends ToPerson {
-  /** Where the chat was opened from, if that is known. */
+  /** The screen from which the chat was opened, or "in-app" after a press on a notice. Only set for GIFs. */
   screen?: string
   contentType: string
   chatType: 'personal'
@@ -35,7 +35,7 @@ interface Outfit {
 }
 interface SignedIn {
   appVersion: string
-  /** "email", or the provider. */
+  /** "email", or the provider with which the user signed in, such as "apple". */
   authMethod: string
 }
 interface SharedTotem {
@@ -50,13 +50,13 @@ interface Upload extends Partial<FromScreen> {
   contentType: string
 }
 interface Push {
-  /** The data of the push. What it says to the person is left out on the way. */
+  /** The data of the push. `removePrivateData` removes the texts from this data before the event is sent. */
   'notification-payload': Record<string, unknown>
 }
 
 /**
- * What the back end wants to know of each event; those not listed have no fields. Nothing here is a text that somebody
- * wrote, but for the comment that a person leaves us with the deletion of the account.
+ * The fields of each analytics event. Never add text that a user has written. The only exception is the comment that a
+ * user writes when deleting an account.
  */
 export interface AnnalsEventFields {
   [AnnalsEvents.PageView]: { visitedScreen: string }
@@ -85,7 +85,7 @@ export interface AnnalsEventFields {
   [AnnalsEvents.SendMessageErrorResend]: UnsentMessage
   [AnnalsEvents.SendMessageErrorDelete]: UnsentMessage
   [AnnalsEvents.SendMessageWithoutMediaPressed]: FromScreen & { messageType: string }
-  /** The suggestion as we wrote it, not what the person made of it. */
+  /** The text of the suggested message, without the user's changes. */
   [AnnalsEvents.IcebreakerSend]: { message: string }
   [AnnalsEvents.IcebreakerEdit]: { message: string }
   [AnnalsEvents.StickerSend]: { stickerName: string }
@@ -136,7 +136,7 @@ export interface AnnalsEventFields {
   [AnnalsEvents.DynamicLinkGroupAppOpenByLinkForeground]: { url: string }
 }
 
-/** The arguments that go with an event's name: its fields, or none. */
+/** The arguments of `trackEvent` after the event's name: an object with the event's fields, or no argument. */
 export type AnnalsEventArguments<Event extends AnnalsEvents> = Event extends keyof AnnalsEventFields
   ? [fields: AnnalsEventFields[Event]]
   : []

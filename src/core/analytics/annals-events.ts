@@ -1,4 +1,4 @@
-/** What happened, by the name under which the back end files it. The texts are fixed. */
+/** The analytics events. These strings are the server's names: don't change them. */
 export enum AnnalsEvents {
   ActivateAccount = 'activate-account',
   AppOpen = 'app-open',

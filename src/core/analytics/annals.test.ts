@@ -6,7 +6,7 @@ interface Sent {
   body: object
 }
 
-/** A start of the application, on a phone that keeps what earlier starts stored. */
+/** Launches the application, with the data that previous launches have stored. */
 const aStart = async (userId = '') => {
   vi.resetModules()
   const { Annals, AnnalsEvents } = await import('.')
@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-it('keeps events until somebody signs in, and then sends them once and in order', async () => {
+it('stores analytics events until the user signs in', async () => {
   localStorage.setItem('annals', '[{"event":')
   const visit = await aStart()
   visit.Annals.trackEvent(visit.AnnalsEvents.AppOpen)
@@ -60,7 +60,7 @@ it('keeps events until somebody signs in, and then sends them once and in order'
   expect(stored()).toBeNull()
 })
 
-it('also sends what happened between a sign-out and the next sign-in', async () => {
+it('stores analytics events between a sign-out and the next sign-in', async () => {
   const { Annals, AnnalsEvents, api, names } = await aStart('ann')
   for (const userId of ['ann', '', 'ben']) {
     api.userId = userId
@@ -70,7 +70,7 @@ it('also sends what happened between a sign-out and the next sign-in', async () 
   expect(names()).toHaveLength(3)
 })
 
-it('keeps the newest thousand', async () => {
+it('stores only the newest 1,000 analytics events', async () => {
   const events = Array.from({ length: 1000 }, (_, level) => ({ event: 'level-achieved', payload: { level } }))
   localStorage.setItem('annals', JSON.stringify([...events, 'broken']))
   const { Annals, AnnalsEvents } = await aStart()
@@ -82,7 +82,7 @@ it('keeps the newest thousand', async () => {
   expect(stored()[999].event).toBe('app-open')
 })
 
-it('sends one after the other, goes on after a failure, and never under another person’s name', async () => {
+it('sends analytics events one after another, even after a failure', async () => {
   const { Annals, AnnalsEvents, api, backEnd, names } = await aStart('ann')
   let refuse = () => {}
   backEnd.answer = () => new Promise((_, reject) => (refuse = () => reject(new Error('offline'))))
@@ -102,7 +102,7 @@ it('sends one after the other, goes on after a failure, and never under another 
   expect(names()).toEqual(['app-open', 'feed-end', 'icebreaker-open'])
 })
 
-it('tells the milestones of messages and swipes once, also when many come at a time', async () => {
+it('tracks the fifth message, the tenth swipe and the 25th swipe only once', async () => {
   const { Annals, AnnalsEvents, names } = await aStart('ann')
   const message = { attendeeId: 'ben', contentType: 'text', chatType: 'personal', screen: 'Chat' } as const
   for (let count = 1; count <= 6; count++) Annals.trackMessage(AnnalsEvents.SendMessage5, message)
@@ -117,7 +117,7 @@ it('tells the milestones of messages and swipes once, also when many come at a t
   expect([swipes.indexOf('swipe-10'), swipes.indexOf('swipe-25')]).toEqual([10, 26])
 })
 
-it('reports each quiz step with the answers of this pass', async () => {
+it('tracks each step of the quiz together with the earlier answers', async () => {
   localStorage.setItem('quiz-step', '{"step":16,"name":"Old","artist":["Old"]}')
   const { Annals, sent } = await aStart()
   Annals.trackQuizStep({ step: 1, name: 'Nina' })
@@ -130,7 +130,7 @@ it('reports each quiz step with the answers of this pass', async () => {
   ])
 })
 
-it('leaves out what others wrote, and of an address what it holds besides an id', async () => {
+it('removes private data from analytics events', async () => {
   const { Annals, AnnalsEvents, sent } = await aStart('ann')
   const push = { title: 'Ben', text: 'See you at 8?', uri: 'dialogs/7' }
   Annals.trackEvent(AnnalsEvents.ViewPushNotification, { 'notification-payload': push })

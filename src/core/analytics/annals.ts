@@ -12,7 +12,7 @@ type Send = (body: object) => Promise<unknown>
 
 interface Receivers {
   api: {
-    /** Empty while nobody is signed in. */
+    /** The signed-in user's id. Empty if no user is signed in. */
     readonly userId: string
     annals: (key: string) => { add: Send; nouser: { post: Send }; quizstep: { post: Send } }
   }
@@ -25,16 +25,18 @@ interface Receivers {
 let receivers: Receivers | undefined
 let mayEventsWait = true
 
-/** One thing after the other, in the order of the calls. Nobody waits for it, and a failure isn't missed. */
-const createTurns = () => {
+/** Creates a queue that runs tasks one after another. If a task fails, the next one still runs. */
+const createQueue = () => {
   let last: Promise<unknown> = Promise.resolve()
   return (work: () => Promise<unknown>) => {
     last = last.then(work).catch(() => {})
   }
 }
-/** What is done here on the phone never waits for the back end. */
-const handleInTurn = createTurns()
-const sendInTurn = createTurns()
+/**
+ * There are two queues, one for work on the phone and one for requests. Work on the phone doesn't wait for the server.
+ */
+const handleInTurn = createQueue()
+const sendInTurn = createQueue()
 
 const circumstances = () => ({ session: Session.session, timestamp: Date.now(), uuid: Session.uuid })
 
@@ -61,14 +63,14 @@ const countUp = (key: StorageKeys, react: (count: number) => void) =>
     react(count)
   })
 
-/** Tells the back end, and partly the marketing services, what people do with the product. */
+/** Sends analytics events to the server, and some of them to the marketing services. */
 export const Annals = {
-  /** Until this is called, nothing is tracked. */
+  /** Call this at launch. Events that are tracked before this call are lost. */
   start(given: Receivers) {
     receivers = given
   },
 
-  /** While nobody is signed in, the event waits for the next sign-in. */
+  /** Sends an analytics event. If no user is signed in, the event is stored, and sent after the next sign-in. */
   trackEvent<Event extends AnnalsEvents>(event: Event, ...[fields]: AnnalsEventArguments<Event>) {
     if (!receivers) return
     const to = receivers
@@ -83,23 +85,26 @@ export const Annals = {
     mayEventsWait = !userId
   },
 
-  /** Resolves when the back end has answered to all that was tracked until now. */
+  /** Resolves when all earlier analytics events of the signed-in user have been sent, or have failed. */
   sent: () => new Promise<void>((resolve) => handleInTurn(async () => sendInTurn(async () => resolve()))),
 
-  /** For what happens before a sign-in. */
+  /** Sends an analytics event without the user's id. Doesn't wait for a sign-in. */
   trackEventWithoutAuth<Event extends AnnalsEvents>(event: Event, ...[fields]: AnnalsEventArguments<Event>) {
     const body = { event, ...circumstances(), ...removePrivateData(fields) }
     handleInTurn(async () => sendInTurn(async () => receivers?.api.annals(body.uuid).nouser.post(body)))
   },
 
-  /** To be called for every message to one person; only the fifth is told. */
+  /** Call this for each message that the user sends to a person. Only the fifth message is tracked. */
   trackMessage(event: AnnalsEvents.SendMessage5, message: AnnalsEventFields[AnnalsEvents.SendMessage5]) {
     countUp(StorageKeys.MessagesCount, (count) => {
       if (count === 5) Annals.trackEvent(event, message)
     })
   },
 
-  /** To be called for every card swiped away. The tenth and the twenty-fifth of a session are told apart. */
+  /**
+   * Tracks that the user has swiped past a person. The 10th and the 25th swipe of a usage session send an additional
+   * event.
+   */
   trackSwipe(event: AnnalsEvents.ScrollFeed, { attendeeId, mediaType }: AnnalsEventFields[AnnalsEvents.ScrollFeed]) {
     countUp(StorageKeys.SwipesCount, (count) => {
       Annals.trackEvent(event, { attendeeId, mediaType })
@@ -108,7 +113,7 @@ export const Annals = {
     })
   },
 
-  /** Each report holds all answers of this pass through the quiz. */
+  /** Sends an answer of the registration quiz, together with the earlier answers of the same attempt. */
   trackQuizStep(record: QuizStepRecord) {
     const now = circumstances()
     handleInTurn(async () => {

@@ -1,4 +1,4 @@
-/** The sixteen answers of the registration quiz, in its order, before any is given. */
+/** The 16 questions of the registration quiz, in their order. A question without an answer is null. */
 export const emptyQuizAnswers = {
   name: null,
   pronouns: null,

@@ -1,19 +1,24 @@
-/** What a push says to the person; often it is somebody's message. */
-const wordsOfPushes = ['title', 'text', 'replyHint']
+/** The fields of a push that contain text, such as another person's message. */
+const textsOfPushes = ['title', 'text', 'replyHint']
 
-/** Whom a link is about. Anything else in its query may be a token. */
-const isAboutSomebody = (parameter: string) => /^(userId|groupId)=/.test(parameter)
+/**
+ * Whether a query parameter is the id of a person or group. Other parameters are removed, because they may be tokens.
+ */
+const isIdParameter = (parameter: string) => /^(userId|groupId)=/.test(parameter)
 
 const withHarmlessQueries = (text: string) =>
   text.replace(/(\w+:\/\/[^\s?#]*)(?:\?([^\s#]*))?(?:#\S*)?/g, (_, page: string, query = '') =>
-    [page, query.split('&').filter(isAboutSomebody).join('&')].filter(Boolean).join('?'),
+    [page, query.split('&').filter(isIdParameter).join('&')].filter(Boolean).join('?'),
   )
 
-/** The fields without what is nobody's business, however deep it lies. */
+/**
+ * Returns a copy without private data. Removes the texts of pushes, and the fragments of URLs. Removes query
+ * parameters, except the ids of people and groups.
+ */
 export const removePrivateData = (fields: object = {}): object =>
   JSON.parse(
     JSON.stringify(fields, (key, value) => {
-      if (wordsOfPushes.includes(key)) return undefined
+      if (textsOfPushes.includes(key)) return undefined
       return typeof value === 'string' ? withHarmlessQueries(value) : value
     }),
   )

@@ -7,6 +7,7 @@ export interface TrackedEvent {
   payload: object
 }
 
+/** The maximum number of stored events. If there are more, the oldest are dropped. */
 const MOST = 1000
 
 const names: ReadonlySet<unknown> = new Set(Object.values(AnnalsEvents))
@@ -19,7 +20,10 @@ const read = async () => {
   return Array.isArray(stored) ? stored.filter(isTrackedEvent) : []
 }
 
-/** Events that wait in the store until somebody signs in, the oldest first. To be called one after the other. */
+/**
+ * Stores analytics events until a user signs in. Wait for each call before the next one, because parallel calls could
+ * overwrite each other's changes.
+ */
 export const storedAnalyticsEvents = {
   add: async (event: TrackedEvent) => {
     const events = [...(await read()), event]

@@ -19,10 +19,7 @@ const onFor = (tag: ExperimentTags): Record<`@${string}`, boolean> => ({
   '@default': false,
 })
 
-/**
- * The whole configuration before anything is known of the user. The remote configuration is laid over it,
- * so every key is also the name of a remote setting. Keys of outside services come from the build's environment.
- */
+/** The default settings. The server's settings are merged into them, and use the same keys. */
 export const builtInConfig = {
   api: { host: api },
   endpoints: {
@@ -41,7 +38,10 @@ export const builtInConfig = {
   logger: { 'min-log-level': 1, 'track-dislike': true },
   customerSupport: { email: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '', id: '20002861242' },
   giphyApiKey: process.env.EXPO_PUBLIC_GIPHY_API_KEY ?? '',
-  /** Where animated pictures lie, subdomains included. Those in messages load from everywhere while this is empty. */
+  /**
+   * The hosts from which GIFs in messages load before the user taps them. Subdomains are included. If the list is
+   * empty, GIFs load from any host.
+   */
   animatedPictureHosts: (process.env.EXPO_PUBLIC_GIF_HOSTS ?? '').split(',').filter(Boolean),
   snapchatAdsKitClientId: process.env.EXPO_PUBLIC_SNAPCHAT_ADS_KIT_CLIENT_ID ?? '',
   appsflyerSDK: {
@@ -67,7 +67,7 @@ export const builtInConfig = {
   bloggerChat: { previewMessage: 'Chat felt like weekends', welcomeMessage: bloggerWelcome },
   groupChatWelcomeMessages: welcomeByGroup,
   charitySkinIdParts: ['proudy', 'rainbowy', 'rainbow-glance', 'prideful-twinkles'],
-  // The terms of a donation name its receiver, so they come with the remote configuration.
+  // These texts are empty unless the server's settings contain them.
   donateForPrideBuyingTerms: '',
   donateForPrideTermsHeader: '',
   donateForPrideTerms: '',

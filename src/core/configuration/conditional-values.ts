@@ -1,13 +1,15 @@
 import { isRecord } from '../utilities/is-record'
 
-/** Whom and what a value may depend on. */
+/** The user's tags and the platform. Conditional values in the configuration depend on them. */
 interface Circumstances {
   tags: readonly string[]
   experimentTags: readonly string[]
   platform: string
 }
 
-/** The names in a condition: "tags(a,b)" with the prefix "tags(" gives a and b. */
+/**
+ * Returns the names in a condition. For the condition "tags(a,b)" and the prefix "tags(", the names are "a" and "b".
+ */
 export const getValuesFromCondition = (condition: string, prefix: string) =>
   condition.replace(prefix, '').replace(')', '').split(',').filter(Boolean)
 
@@ -26,7 +28,7 @@ const holds = (condition: string, circumstances: Circumstances) =>
     ([prefix, rule]) => condition.startsWith(prefix) && rule(getValuesFromCondition(condition, prefix), circumstances),
   )
 
-/** "@tags(a)@platform(ios)" applies when all its conditions hold. */
+/** Whether all conditions of a key are met. The key "@tags(a)@platform(ios)" has two conditions. */
 const applies = (key: string, circumstances: Circumstances) =>
   key
     .replace(/\s/g, '')
@@ -39,7 +41,10 @@ const choose = (alternatives: Record<string, unknown>, circumstances: Circumstan
   return alternatives[key ?? '@default']
 }
 
-/** Replaces every conditional value, a record whose keys all begin with "@", by the alternative that applies. */
+/**
+ * Replaces the conditional values in a record by their results. A conditional value is a record with conditions as
+ * keys, such as "@platform(ios)". If no condition is met, the value of "@default" is used.
+ */
 export const processConfig = (value: unknown, circumstances: Circumstances): unknown => {
   if (!isRecord(value)) return value
   const entries = Object.entries(value)

@@ -12,7 +12,7 @@ vi.mock('@/platform/device/app-state', () => ({
 
 const fetchSettings = vi.fn<(address: string) => Promise<Response>>()
 
-/** A freshly opened application, whose user's tags aren't known yet. */
+/** Launches the application. The user's tags aren't known yet. */
 const anApplication = async () => {
   vi.resetModules()
   const { config, ConfigProvider, FeatureResolver } = await import('./index')
@@ -42,7 +42,7 @@ beforeEach(() => {
 })
 afterEach(() => localStorage.clear())
 
-it('reads the server’s settings, and passes over what it can’t use', async () => {
+it('loads the server’s settings, except invalid settings', async () => {
   fetchSettings.mockImplementation(async () =>
     Response.json({
       tovra__features: '{"showXmasTheme":true,"show-logout":true}',
@@ -65,11 +65,11 @@ it('reads the server’s settings, and passes over what it can’t use', async (
 })
 
 it.each([
-  ['no network', async () => Promise.reject(new TypeError('Failed to fetch'))],
-  ['an error', async () => Response.json({ tovra__networkTimeout: '1' }, { status: 500 })],
-  ['a page instead of settings', async () => new Response('<html></html>')],
-  ['no record', async () => Response.json(null)],
-])('falls back to the last good settings after %s', async (_fault, answer) => {
+  ['a network failure', async () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['a response with an error status', async () => Response.json({ tovra__networkTimeout: '1' }, { status: 500 })],
+  ['a response with a web page', async () => new Response('<html></html>')],
+  ['a response with null', async () => Response.json(null)],
+])('uses the stored settings after %s', async (_fault, answer) => {
   localStorage.setItem('cofig', '{"networkTimeout":7000}')
   fetchSettings.mockImplementation(answer)
   const { config, ConfigProvider } = await anApplication()
@@ -78,7 +78,7 @@ it.each([
   expect(config.config.networkTimeout).toBe(7000)
 })
 
-it('takes nothing but the new host’s settings after a switch of hosts, however late the old one answers', async () => {
+it('ignores late settings from the previous host', async () => {
   fetchSettings.mockImplementation(async () =>
     Response.json({ tovra__networkTimeout: '1', tovra__giphyApiKey: '"old"' }),
   )
@@ -104,7 +104,7 @@ it('takes nothing but the new host’s settings after a switch of hosts, however
   expect(config.config).toMatchObject({ networkTimeout: 2, giphyApiKey: '' })
 })
 
-it('resolves settings that arrive late for the user who is there by then', async () => {
+it('applies the user’s current tags to late settings', async () => {
   const answer = Promise.withResolvers<Response>()
   fetchSettings.mockReturnValue(answer.promise)
   const { config, ConfigProvider, user } = await anApplication()
@@ -118,7 +118,7 @@ it('resolves settings that arrive late for the user who is there by then', async
   expect(config.config.features).toMatchObject({ perfectMatchEnabled: true, newStarsEnabled: true })
 })
 
-it('asks again when the application comes back, but not before the first load has ended', async () => {
+it('fetches the settings again when the application returns to the foreground', async () => {
   const { ConfigProvider } = await anApplication()
   phone.tell('background')
   phone.tell('active')
@@ -134,7 +134,7 @@ it('asks again when the application comes back, but not before the first load ha
   vi.mocked(Date.now).mockRestore()
 })
 
-it('answers questions about features once both lists of the user are known, from settings made for them', async () => {
+it('checks a feature only when all tags of the user are known', async () => {
   const { FeatureResolver, user } = await anApplication()
   const answers: unknown[] = []
   const ask = async (tag: Parameters<typeof FeatureResolver.resolve>[0]) =>
@@ -151,7 +151,7 @@ it('answers questions about features once both lists of the user are known, from
   await vi.waitFor(() => expect(answers).toEqual([true, false]))
 })
 
-it('never answers who asked about a user that has left', async () => {
+it('never finishes the check of a feature after a sign-out', async () => {
   const { FeatureResolver, user } = await anApplication()
   const { ExperimentTags } = await import('../enums')
   const answered = vi.fn()

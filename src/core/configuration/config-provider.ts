@@ -10,18 +10,22 @@ import { getCurrentHost } from './current-hosts'
 import { parseRemoteSettings } from './parse-remote-settings'
 import type { UserTags } from './user-tags'
 
+/**
+ * In seconds. `reloadConfig` only fetches the settings of a host again if they are older than this, or in developer
+ * mode.
+ */
 const ACCEPTED_AGE = 60
 
 const service = createRemoteConfiguration(() => `${addHttpScheme(getCurrentHost('api'))}/settings/remote`)
 
-/** Keeps the configuration in step with the server's settings and with the signed-in user's tags. */
+/** Updates the configuration with the server's settings and the signed-in user's tags. */
 export const ConfigProvider = {
   disposeBag: new Subscription(),
-  /** Whether the first load has ended, well or not. */
+  /** Whether the first fetch of the settings has ended, with or without success. */
   initialized: false,
   appState: '' as ApplicationState | '',
 
-  /** Returns at once; the settings load in the background. */
+  /** Starts to fetch the settings, and returns without waiting for them. */
   start({ tags$, experimentTags$ }: Pick<UserTags, 'tags$' | 'experimentTags$'>) {
     const disposeBag = new Subscription()
     disposeBag.add(
@@ -51,7 +55,10 @@ export const ConfigProvider = {
     ConfigProvider.disposeBag.unsubscribe()
   },
 
-  /** After a switch of hosts. Nothing that the last one said stays in force. */
+  /**
+   * Call this when the API host has changed. Removes the settings of the previous host, and fetches the settings of the
+   * new host.
+   */
   changeHost() {
     config.reset()
     remove(StorageKeys.Config)
@@ -62,7 +69,7 @@ export const ConfigProvider = {
     return parseRemoteSettings(service.getAll())
   },
 
-  /** Never fails: without an answer the last good one, from this run or an earlier one, stays in force. */
+  /** Fetches the settings. If this fails, it uses the stored settings from an earlier fetch. Never rejects. */
   async reloadConfig() {
     try {
       await service.fetch(ACCEPTED_AGE)

@@ -1,6 +1,6 @@
 import type { builtInConfig } from './built-in-config'
 
-/** A conditional value becomes one of its alternatives. */
+/** The type of the configuration after its conditional values are resolved. */
 type Resolved<Value> = Value extends readonly unknown[]
   ? Value
   : Value extends object
@@ -9,7 +9,7 @@ type Resolved<Value> = Value extends readonly unknown[]
       : { [Key in keyof Value]: Resolved<Value[Key]> }
     : Value
 
-/** Settings that only the remote configuration brings. */
+/** Settings without a default value. Only the server can set them. */
 interface RemoteOnly {
   features: { showPrideTheme?: boolean }
 }
@@ -22,7 +22,7 @@ type PathsOf<Value> = Value extends readonly unknown[]
     ? { [Key in keyof Value & string]-?: Key | `${Key}.${PathsOf<Value[Key]>}` }[keyof Value & string]
     : never
 
-/** Every path that the configuration knows, such as "features.show-logout". */
+/** All paths of the configuration, such as "features.show-logout". */
 export type ConfigPath = PathsOf<Configuration>
 
 type ValueIn<Value, Path> = Path extends keyof Value

@@ -6,30 +6,42 @@ const ann = { tags: ['customer', 'vip'], experimentTags: ['a'], platform: 'ios' 
 
 describe('a conditional value', () => {
   it.each([
-    ['the first that applies wins', { '@tags(vip)': 1, '@experiments(a)': 2 }, 1],
-    ['a key that doesn’t apply is passed over', { '@tags(none)': 1, '@experiments(a)': 2 }, 2],
-    ['the default counts only when nothing else applies', { '@default': 1, '@tags(vip)': 2 }, 2],
-    ['the default is the last resort', { '@tags(none)': 1, '@default': 2 }, 2],
-    ['nothing applies and there is no default', { '@tags(none)': 1 }, undefined],
-    ['all names must be there', { '@experiments(a,b)': 1, '@default': 2 }, 2],
-    ['none of the names may be there', { '@without-tags(none,vip)': 1, '@without-experiments(b)': 2 }, 2],
-    ['one of the platforms is enough', { '@platform(android,ios)': 1 }, 1],
-    ['joined conditions must all hold', { '@tags(vip)@platform(android)': 1, '@tags(vip)@platform(ios)': 2 }, 2],
-    ['blanks don’t matter', { '@ tags( customer, vip )': 1 }, 1],
-    ['case does', { '@tags(VIP)': 1, '@default': 2 }, 2],
-    ['an unknown condition never holds', { '@country(fr)': 1, '@default': 2 }, 2],
-    ['no experiments are always there, no platform never is', { '@platform()': 1, '@experiments()': 2 }, 2],
-    ['the chosen value is taken as it is', { '@tags(vip)': { '@default': 1 } }, { '@default': 1 }],
-    ['a plain key beside makes it a plain record', { '@default': 1, plain: 2 }, { '@default': 1, plain: 2 }],
-    ['lists are not looked into', [{ '@default': 1 }], [{ '@default': 1 }]],
-    ['an empty record is nothing', {}, undefined],
-  ])('%s', (_rule, value, expected) => {
+    ['the first key with a met condition wins', { '@tags(vip)': 1, '@experiments(a)': 2 }, 1],
+    ['a key with an unmet condition is skipped', { '@tags(none)': 1, '@experiments(a)': 2 }, 2],
+    ['a default before the other keys doesn’t win over them', { '@default': 1, '@tags(vip)': 2 }, 2],
+    ['the default is used if no condition is met', { '@tags(none)': 1, '@default': 2 }, 2],
+    ['the value is undefined if no condition is met and there is no default', { '@tags(none)': 1 }, undefined],
+    ['all tags in a condition have to exist', { '@experiments(a,b)': 1, '@default': 2 }, 2],
+    ['no tag in a “without” condition may exist', { '@without-tags(none,vip)': 1, '@without-experiments(b)': 2 }, 2],
+    ['one of the listed platforms is enough', { '@platform(android,ios)': 1 }, 1],
+    [
+      'all conditions in one key have to be met',
+      { '@tags(vip)@platform(android)': 1, '@tags(vip)@platform(ios)': 2 },
+      2,
+    ],
+    ['spaces don’t matter', { '@ tags( customer, vip )': 1 }, 1],
+    ['upper and lower case are different', { '@tags(VIP)': 1, '@default': 2 }, 2],
+    ['an unknown condition is never met', { '@country(fr)': 1, '@default': 2 }, 2],
+    [
+      'an empty list of experiments is always met, an empty list of platforms never',
+      { '@platform()': 1, '@experiments()': 2 },
+      2,
+    ],
+    ['the chosen value isn’t resolved again', { '@tags(vip)': { '@default': 1 } }, { '@default': 1 }],
+    [
+      'a record with a key that isn’t a condition stays as it is',
+      { '@default': 1, plain: 2 },
+      { '@default': 1, plain: 2 },
+    ],
+    ['values in lists aren’t resolved', [{ '@default': 1 }], [{ '@default': 1 }]],
+    ['an empty record becomes undefined', {}, undefined],
+  ])('follows this rule: %s', (_rule, value, expected) => {
     expect(processConfig({ outer: { value } }, ann)).toEqual({ outer: { value: expected } })
   })
 })
 
 describe('settings from the server', () => {
-  it('replace a conditional value as a whole, or add an alternative to it', () => {
+  it('can replace a conditional value', () => {
     const config = new Config()
     config.update({ features: { newStarsEnabled: true, perfectMatchEnabled: { '@tags(vip)': true } } })
     expect(config.config.features).toMatchObject({ newStarsEnabled: true, perfectMatchEnabled: false })
@@ -38,7 +50,7 @@ describe('settings from the server', () => {
     expect(config.config.features).toMatchObject({ newStarsEnabled: true, perfectMatchEnabled: true })
   })
 
-  it('add up, and leave what they don’t name', () => {
+  it('don’t remove other settings', () => {
     const config = new Config()
     config.update({ charitySkinIdParts: ['golden'], logger: { 'min-log-level': 3 } })
     config.update({ logger: { 'track-dislike': false } })
@@ -48,13 +60,13 @@ describe('settings from the server', () => {
     expect(new Config().config.logger['min-log-level']).toBe(1)
   })
 
-  it('can’t reach what all records have in common', () => {
+  it('can’t change the prototype of JavaScript objects', () => {
     new Config().update(JSON.parse('{"__proto__":{"isOwned":true},"features":{"__proto__":{"isOwned":true}}}'))
 
     expect({}).not.toHaveProperty('isOwned')
   })
 
-  it('are resolved with the lists that the user has by then', () => {
+  it('depend on the user’s current tags', () => {
     const config = new Config()
     const user = { tags: [] as string[], experimentTags: [] as string[] }
     config.start(user)
@@ -65,7 +77,7 @@ describe('settings from the server', () => {
   })
 })
 
-it('tells followers of a value only when it is another one', () => {
+it('emits the value of a setting only when it has changed', () => {
   const config = new Config()
   const seen: unknown[] = []
   config.paramWithPath$('networkTimeout').subscribe((value) => seen.push(value))
@@ -76,7 +88,7 @@ it('tells followers of a value only when it is another one', () => {
   expect(seen).toEqual([15_000, 20])
 })
 
-it('gives nothing for a path that leads nowhere', () => {
+it('returns undefined for a setting that doesn’t exist', () => {
   const config = new Config()
   config.update({ customerSupport: null })
 

@@ -19,7 +19,10 @@ const valueAt = (tree: object, path: string | readonly string[]) => {
   return keys.reduce<unknown>((place, key) => (isRecord(place) ? place[key] : undefined), tree)
 }
 
-/** One tree of settings. Each may depend on the user's tags and the platform, and can be changed from the server. */
+/**
+ * The settings of the application. Their values can depend on the user's tags and on the platform. The server can
+ * change them.
+ */
 export class Config {
   static getValuesFromCondition = getValuesFromCondition
 
@@ -27,7 +30,7 @@ export class Config {
   private unprocessedConfig: Record<string, unknown> = builtInConfig
   private readonly processed$ = new BehaviorSubject(processed(builtInConfig, visitor))
 
-  /** The current tree at once, then one after every resolution. */
+  /** Emits the current configuration, and again after each update. */
   readonly config$ = this.processed$.asObservable()
   readonly customerSupportUserId$ = this.config$.pipe(map(() => this.paramWithPath('customerSupport.id')))
 
@@ -35,20 +38,26 @@ export class Config {
     return this.processed$.value
   }
 
-  /** Makes the signed-in user's lists count. To be called once the store has been read, with lists that stay current. */
+  /**
+   * Call this when the stored data is loaded. The tags in `user` have to be getters, so that each update uses the
+   * current tags.
+   */
   start(user: Tags) {
     this.user = user
     this.applyTags(user.tags, user.experimentTags)
   }
 
-  /** The current value; nothing when a step of the path is missing. */
+  /** Returns the current value of a setting, or undefined if the path doesn't exist. */
   paramWithPath<Path extends ConfigPath>(path: Path): ConfigValue<Path>
   paramWithPath(path: readonly string[]): unknown
   paramWithPath(path: string | readonly string[]) {
     return valueAt(this.config, path)
   }
 
-  /** The value at once and whenever it is another one. Records are new after every resolution. */
+  /**
+   * Emits the current value of a setting, and each change. If the value is a record, each update of the settings emits
+   * it again.
+   */
   paramWithPath$<Path extends ConfigPath>(path: Path): Observable<ConfigValue<Path>>
   paramWithPath$(path?: readonly string[]): Observable<unknown>
   paramWithPath$(path?: string | readonly string[]) {
@@ -59,13 +68,13 @@ export class Config {
     )
   }
 
-  /** Lays settings from the server over the present ones. */
+  /** Merges settings from the server into the current settings. */
   update(patch: Record<string, unknown>) {
     this.unprocessedConfig = deepMerge(this.unprocessedConfig, patch)
     this.applyTags(this.user.tags, this.user.experimentTags)
   }
 
-  /** Forgets all settings from the server. */
+  /** Restores the default settings. Drops the settings that came from the server. */
   reset() {
     this.unprocessedConfig = builtInConfig
     this.applyTags(this.user.tags, this.user.experimentTags)

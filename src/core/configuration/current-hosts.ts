@@ -1,7 +1,10 @@
 import { getStoredText, StorageKeys } from '../storage'
 import { config } from './config'
 
-/** The services that a developer can point to another host: under which key, and what is configured. */
+/**
+ * The services whose host a developer can change. `key` is the storage key of the chosen host. `path` is the setting
+ * with the default host.
+ */
 const hostSettings = {
   api: { key: StorageKeys.ApiHost, path: 'api.host' },
   deviceTokens: { key: StorageKeys.ApiCPSHost, path: 'endpoints.cps' },
@@ -16,6 +19,6 @@ export const getHostStorageKey = (service: ServiceWithChangeableHost) => hostSet
 export const getConfiguredHost = (service: ServiceWithChangeableHost) =>
   config.paramWithPath(hostSettings[service].path)
 
-/** The host that a developer has chosen, else the configured one. */
+/** Returns the host that a developer has chosen for a service, or else the default host. */
 export const getCurrentHost = (service: ServiceWithChangeableHost) =>
   getStoredText(getHostStorageKey(service)) ?? getConfiguredHost(service)

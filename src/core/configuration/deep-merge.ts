@@ -11,8 +11,8 @@ const merged = (place: unknown, patch: unknown): unknown => {
 }
 
 /**
- * Lays a patch over a tree: records by key, lists by index, everything else as a whole. Nothing is ever removed.
- * Neither is changed itself, so that whoever holds a part of the old tree can tell that it is another one now.
+ * Returns a copy of `tree` with the changes of `patch`. Records are merged by key, and lists by index. Other values are
+ * replaced.
  */
 export const deepMerge = (tree: Tree, patch: Tree): Tree => {
   const patched = Object.entries(patch).map(([key, value]) => [key, merged(tree[key], value)])

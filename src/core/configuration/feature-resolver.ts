@@ -22,12 +22,12 @@ const promiseCache = new Map<ExperimentTags, Answer[]>()
 const isStarted$ = new BehaviorSubject(false)
 
 /**
- * Tells whether a feature is on for the signed-in user. Questions wait until the user's tags are known.
- * `ConfigProvider` has to be started first: each change of the tags must reach the configuration before this.
+ * Checks whether a feature is enabled for the signed-in user. `resolve` waits until the user's tags are known. Start
+ * `ConfigProvider` first, because it applies these tags to the settings.
  */
 export const FeatureResolver = {
   disposeBag: new Subscription(),
-  /** True while a user is signed in. */
+  /** Emits whether a user is signed in. */
   isStarted$: isStarted$.asObservable(),
 
   start(user: Pick<UserTags, 'tags$' | 'experimentTags$'>) {
@@ -37,7 +37,7 @@ export const FeatureResolver = {
     return FeatureResolver.disposeBag
   },
 
-  /** Forgets the user. Whoever still waits gets no answer. */
+  /** Call this when the user signs out. Promises from `resolve` that are pending at this moment never resolve. */
   stop() {
     areTagsKnown = false
     promiseCache.clear()
@@ -64,6 +64,9 @@ export const FeatureResolver = {
     }),
 }
 
-/** Whether the user's totem has outfits. On Android none has: there it wears skins, and nobody asks. */
+/**
+ * Resolves with whether the user's totem can wear outfits. Always resolves with null on Android, because totems can't
+ * wear outfits there.
+ */
 export const areOutfitsEnabled = async () =>
   platformName() === 'ios' ? FeatureResolver.resolve(ExperimentTags.TotemCustomization) : null

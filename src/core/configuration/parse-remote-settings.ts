@@ -2,7 +2,10 @@ import { deepMerge } from './deep-merge'
 
 const PREFIX = 'tovra__'
 
-/** "tovra__logger__min_log_level" names the setting `logger.min-log-level`. */
+/**
+ * Splits the name of a remote setting into its path. For "tovra__logger__min_log_level", the path is "logger" and
+ * "min-log-level".
+ */
 const pathOf = (key: string) =>
   key.replace(PREFIX, '').split('__').filter(Boolean).join('.').replaceAll('_', '-').split('.')
 
@@ -11,7 +14,10 @@ const patchOf = (key: string, value: unknown) => {
   return { [first]: rest.reduceRight((inner, step) => ({ [step]: inner }), value) }
 }
 
-/** One patch for the configuration out of the server's flat settings. Settings that are no JSON are left out. */
+/**
+ * Converts the server's list of settings into one nested record for `config.update`. Leaves out values with invalid
+ * JSON.
+ */
 export const parseRemoteSettings = (settings: [key: string, text: string][]) => {
   let patch = {}
   for (const [key, text] of settings) {

@@ -1,14 +1,11 @@
 import type { Observable } from 'rxjs'
 
-/**
- * What the configuration follows of the signed-in user. The current-user model's selectors fit as they are;
- * the application start hands them to `config`, `ConfigProvider` and `FeatureResolver`.
- */
+/** The signed-in user's tags. Some settings depend on these tags. */
 export interface UserTags {
-  /** The current lists, empty while there are none. */
+  /** The current tags. Empty if the user has no tags, or if they aren't known yet. */
   readonly tags: readonly string[]
   readonly experimentTags: readonly string[]
-  /** The same lists as streams, without a value or with an absent one until they are known. */
+  /** Emits the current tags and each change. May emit undefined until the tags are known. */
   tags$: Observable<readonly string[] | undefined>
   experimentTags$: Observable<readonly string[] | undefined>
 }

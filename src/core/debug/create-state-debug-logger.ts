@@ -4,14 +4,14 @@ import { isRecord } from '../utilities/is-record'
 
 type State = Record<string, unknown>
 
-/** Takes each record, with a way to look at the state after it and to send actions. */
+/** Receives each action, use case and state change, with functions to get the state and to dispatch actions. */
 export type DebuggerPlugin = (
   record: { type: string; payload: unknown },
   application: { dispatch: (action: Action) => void; getState: () => State },
 ) => void
 
 export interface DebugOptions {
-  /** Prints every record to the console too. */
+  /** Whether each action, use case and state change is also printed to the console. */
   log?: boolean
   createDebuggerPlugin?: () => DebuggerPlugin
 }
@@ -21,7 +21,7 @@ interface Sources {
   dispatch: (action: Action) => void
   reducer$: Observable<ReducerCall>
   useCase$: Observable<UseCaseCall>
-  /** The state of each model, by the model's name. */
+  /** The streams of the models' states. The keys are the names of the models. */
   streams: Record<string, Observable<unknown>>
 }
 
@@ -31,7 +31,9 @@ const print = (title: string, lines: Record<string, unknown>) => {
   console.groupEnd()
 }
 
-/** Each change of a model, with the state of all after it; from when all have told their state. */
+/**
+ * Emits the name of each model that changes, together with the state of all models. Waits until all states are known.
+ */
 const changesOf = (streams: Sources['streams']) => {
   const models = Object.entries(streams)
   return merge(...models.map(([model, state$]) => state$.pipe(map((state) => ({ model, state }))))).pipe(
@@ -43,7 +45,7 @@ const changesOf = (streams: Sources['streams']) => {
   )
 }
 
-/** Mirrors actions, use cases and changes of state into a debugging tool. */
+/** Sends actions, use cases and state changes to a debugging tool. */
 export const createStateDebugLogger = (
   { action$, dispatch, reducer$, useCase$, streams }: Sources,
   { log = false, createDebuggerPlugin }: DebugOptions,

@@ -8,7 +8,7 @@ declare global {
   var __REDUX_DEVTOOLS_EXTENSION__: DevTools | undefined
 }
 
-/** Shows the records in the Redux DevTools of the browser; without them they go nowhere. */
+/** Shows actions and state changes in the browser's Redux DevTools. Does nothing if they aren't installed. */
 export const createDebuggerPlugin = (): DebuggerPlugin => {
   const tool = globalThis.__REDUX_DEVTOOLS_EXTENSION__?.connect({ name: 'Tovra' })
   return (record, { getState }) => tool?.send(record, getState())

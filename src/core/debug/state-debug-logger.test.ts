@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { type Action, createReducer, createState, createUseCase, startActions } from '../framework'
 import { stateDebugLogger } from './state-debug-logger'
 
-it('tells of actions, of who serves them and of changes with the state after each, until it is ended', () => {
+it('the debug logger shows each action, use case and state change', () => {
   const likes = createState(0)
   const quiz = createState('open')
   const setLikes = createReducer('likes.set', (_: number, count: number) => count, likes.subject)

@@ -3,7 +3,7 @@ import { _reducersStream, _useCasesStream, dispatch, dispatcher } from '../frame
 import { createStateDebugLogger, type DebugOptions } from './create-state-debug-logger'
 import { createDebuggerPlugin } from './debugger-plugin'
 
-/** Metro gives each module this while it replaces running code. */
+/** Metro adds `hot` to each module during development, for hot reloading. */
 declare const module: { hot?: { dispose: (callback: () => void) => void } } | undefined
 
 const observedModels = [
@@ -47,7 +47,10 @@ export const stateDebugLogger = (streams: Record<string, Observable<unknown>>, o
   return logger
 }
 
-/** For development: call it once with the root context, for instance in `src/app/main.tsx`. */
+/**
+ * Shows all actions and the state changes of `observedModels` in the Redux DevTools. Call this once with the root
+ * context, for example in `src/app/main.tsx`.
+ */
 export const initializeStateDebugLogger = (context: Models) => {
   const streams: Record<string, Observable<unknown>> = {}
   for (const name of observedModels) {

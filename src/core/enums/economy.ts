@@ -24,13 +24,16 @@ export enum DailyRewardStatus {
   Surprise = 'surprise',
 }
 
-/** How the image of a daily reward begins when it names a skin or an item instead of a picture. */
+/**
+ * The prefixes in the `image` of a daily reward. A skin or an outfit item follows the prefix. Without a prefix, `image`
+ * is the path of a picture.
+ */
 export enum DailyRewardImageType {
   totemSkin = 'totemSkin:',
   outfit = 'outfit:',
 }
 
-/** The powers on sale; `Another` is the card that promises more of them. */
+/** The items on the shop's tab "Powers". `Another` is a card that announces more powers. */
 export enum PurchaseType {
   Boost = 'boost',
   Invite = 'invite',

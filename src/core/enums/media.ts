@@ -4,7 +4,7 @@ export enum MediaType {
   Gif = 'gif',
 }
 
-/** Marks the medium that stands for its owner. */
+/** Marks the photo or video that is shown as a person's profile picture. */
 export enum MediaTag {
   Thumbnail = 'thumbnail',
 }

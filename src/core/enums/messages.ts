@@ -5,7 +5,9 @@ export enum MessageType {
   Gif = 'gif',
 }
 
-/** `Unknown` until the server has confirmed a message, `Unpaid` when it wants an invite for it. */
+/**
+ * `Unknown`: the server hasn't confirmed the message yet. `Unpaid`: the user has to buy an invite to send the message.
+ */
 export enum ApiMessageDeliveryStatus {
   Unknown = 0,
   Delivered = 1,
@@ -20,7 +22,7 @@ export enum WinkType {
   SendInvite = 'dialogs.message.invite',
 }
 
-/** In the order of the reaction menu. */
+/** The reactions to a message, in the order of the menu. */
 export enum MessageReactionType {
   skull = 'skull',
   backhandPointing = 'backhandPointing',
@@ -31,7 +33,7 @@ export enum MessageReactionType {
   fire = 'fire',
 }
 
-/** The packs that have a tab, in this order. The names are the back end's. */
+/** The sticker packs that have a tab, in this order. The strings are the server's names. */
 export enum StickerType {
   Rainbow = 'rainbow',
   Cartoon = 'cartoon',

@@ -1,4 +1,4 @@
-/** One person's relation to another. */
+/** How the user is connected with another person. `Contact` is a chat, and `Star` is a suggested person. */
 export enum UserEventType {
   Contact = 'message',
   Like = 'like.user',
@@ -7,7 +7,7 @@ export enum UserEventType {
   Star = 'star',
 }
 
-/** `Scam` marks an account that is blocked for its age. */
+/** `Scam` marks an account that is blocked because of the user's age. */
 export enum UserTagType {
   Blocked = 'blocked',
   Hidden = 'hidden',
@@ -28,7 +28,7 @@ export enum UserPersonalTagType {
   Superlike = 'superlike',
 }
 
-/** Tags through which the back end switches features on for a person. */
+/** Tags by which the server enables features for a user. */
 export enum ExperimentTags {
   Unity = 'unity.enabled',
   DailyRewards = 'rewards.daily',
@@ -48,7 +48,7 @@ export enum VerificationTag {
   Resend = 'resend',
 }
 
-/** The animation sets of a 3D character. */
+/** The sets of animations of a 3D totem. */
 export enum PreloadAnimations {
   Trimmed = 'Trimmed',
   FirstLevelAnimations = 'FirstLevelAnimations',

@@ -1,4 +1,4 @@
-/** What the account's action page offers. */
+/** The pages about hiding the account, disabling notifications, and showing a hidden account again. */
 export enum ActionScreen {
   HideAccount = 0,
   DisableNotifications = 1,
@@ -10,19 +10,21 @@ export enum AchievementType {
   Badge = 'badge',
 }
 
-/** The legal pages that a visitor can read. */
+/** The legal documents. Visitors can open them before they sign in. */
 export enum Documentation {
   Terms = 'Terms',
   Privacy = 'Privacy',
 }
 
-/** What the offer of free coins interrupts. */
+/**
+ * Whether the user wants to delete or to hide the account. The application may first offer free coins for keeping it.
+ */
 export enum GrabCoinsType {
   Delete = 0,
   Hide = 1,
 }
 
-/** The pages that answer a reason for leaving. */
+/** The pages that open for most reasons to delete the account. "Too many notifications" opens an `ActionScreen`. */
 export enum ReasonScreen {
   MetSomeone = 0,
   NeedABreak = 1,

@@ -62,7 +62,10 @@ export const TotemCustomizationCategoryToCustomizationTab = {
   [TotemCustomizationCategory.Rooms]: TotemCustomizationTabs.Rooms,
 } as const
 
-/** The field of a totem that holds the applied item of a category. */
+/**
+ * Maps each category of outfit items to a field of the totem. This field contains the id of the item that the totem
+ * wears.
+ */
 export const TotemCustomizationCategoryToId = {
   [TotemCustomizationCategory.Eyes]: 'eyeId',
   [TotemCustomizationCategory.SkinTones]: 'skinToneId',
@@ -70,7 +73,7 @@ export const TotemCustomizationCategoryToId = {
   [TotemCustomizationCategory.Rooms]: 'roomId',
 } as const
 
-/** How the skin ids end, after "skin-body-" and the totem id. */
+/** Some endings of skin ids, such as "bubbly" in "skin-body-lally-bubbly". */
 export enum SkinPostfixName {
   Blessd = '2-blessd',
   BoneIdle = 'bone-idle',

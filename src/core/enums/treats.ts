@@ -4,14 +4,14 @@ export enum TreatCategory {
   Convo = 'convo',
 }
 
-/** The need bars of a totem. */
+/** The bars for the totem's needs, such as hunger. */
 export enum TotemProgressType {
   Appetite = 'appetite',
   Communication = 'communication',
   Leisure = 'leisure',
 }
 
-/** Which need bar a treat fills. */
+/** Maps each category of treats (the totem's food and toys) to the bar that the treats fill. */
 export const CategoryToType = {
   [TreatCategory.Fun]: TotemProgressType.Leisure,
   [TreatCategory.Food]: TotemProgressType.Appetite,
@@ -24,14 +24,14 @@ export const TypeToCategory = {
   [TotemProgressType.Communication]: TreatCategory.Convo,
 } as const
 
-/** The bands of a need bar. */
+/** How well one of the totem's needs is met, from badly to well. The totem's mood depends on this. */
 export enum TotemTemperature {
   Red = 'red',
   Yellow = 'yellow',
   Green = 'green',
 }
 
-/** The treats that have an object in the 3D room. */
+/** The treats that appear as a 3D object in the totem's room. */
 export enum ActiveConsumableId {
   'carrot-flavor-canned-food' = 'carrot-flavor-canned-food',
   'spinach-flavor-canned-food' = 'spinach-flavor-canned-food',

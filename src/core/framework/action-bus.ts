@@ -1,23 +1,26 @@
 import { Observable, Subject } from 'rxjs'
 
-/** Abandoned work was replaced by a newer action, or its user has left. */
+/**
+ * How the work of an action has ended. `abandoned` means that another call of the action took precedence, or that the
+ * user has signed out.
+ */
 export type ActionOutcome = 'done' | 'failed' | 'abandoned'
 
 export interface Action<Payload = unknown> {
   type: string
   payload: Payload
-  /** Nobody waits for it on a screen: its requests leave room for those that somebody does wait for. */
+  /** Whether the action runs in the background. Requests in the background have a lower priority. */
   isInBackground?: boolean
-  /** For whoever waits for the work. */
+  /** Called when the action's work has ended. */
   onEnd?: (outcome: ActionOutcome) => void
 }
 
 interface Dispatcher extends Observable<Action> {
-  /** The actions of one type. Costs the same however many other types are served. */
+  /** Emits only the actions of one type. This is faster than a filter on all actions. */
   ofType: <Payload>(type: string) => Observable<Action<Payload>>
 }
 
-/** Makes a bus that hands an action only to those who follow its type, and to those who follow everything. */
+/** Creates a stream of all dispatched actions. Use `ofType` to receive only the actions of one type. */
 export const createDispatcher = () => {
   const everything = new Subject<Action>()
   const byType = new Map<string, Subject<Action>>()
@@ -26,7 +29,7 @@ export const createDispatcher = () => {
     new Observable<Action<Payload>>((subscriber) => {
       const subject = byType.get(type) ?? new Subject<Action>()
       byType.set(type, subject)
-      // An action's payload is typed by the creator that shares this type name.
+      // The cast is safe, because the functions that dispatch an action check the type of its payload.
       return subject.subscribe((action) => subscriber.next(action as Action<Payload>))
     })
 

@@ -1,4 +1,4 @@
-/** What every model factory returns. */
+/** The common type of all models. */
 export interface FeatureModel {
   store: object
   selectors?: object

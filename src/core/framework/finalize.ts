@@ -1,7 +1,7 @@
 import { finalize, type MonoTypeOperatorFunction } from 'rxjs'
 import { type Action, type ActionOutcome, dispatch } from './action-bus'
 
-/** The part of a payload through which a caller learns that the work has ended. */
+/** A payload with an optional callback. The callback is called when the work of the action has ended. */
 export interface ActionOptions {
   options?: { finalize?: (error?: unknown, result?: unknown) => void }
 }
@@ -9,17 +9,19 @@ export interface ActionOptions {
 const optionsOf = (payload: unknown) =>
   typeof payload === 'object' && payload !== null ? (payload as ActionOptions).options : undefined
 
-/** Tells the caller that the work has ended: done, failed or abandoned. */
+/**
+ * Calls the callback of a payload, if it has one. Call this when the work of an action has ended, even if it failed.
+ */
 export const callFinalizeCallback = (payload: unknown) => {
   const finished = optionsOf(payload)?.finalize
   if (typeof finished === 'function') finished()
 }
 
-/** The same for work that is a stream. */
+/** An RxJS operator that calls the callback of a payload when the stream ends. */
 export const finalizeAction = <Value>(payload: unknown): MonoTypeOperatorFunction<Value> =>
   finalize(() => callFinalizeCallback(payload))
 
-/** Dispatches the action and resolves when its work has ended, whatever its outcome. */
+/** Dispatches the action and resolves when its work has ended, even if it failed. */
 export const promisifyAction = <Payload extends ActionOptions>(
   action: (payload: Payload) => void,
   payload: Omit<Payload, 'options'>,
@@ -29,7 +31,7 @@ export const promisifyAction = <Payload extends ActionOptions>(
     action({ ...payload, options: { finalize: finished } } as Payload)
   })
 
-/** Dispatches the action and tells how its work has ended. */
+/** Dispatches the action and resolves with the outcome of its work. */
 export const outcomeOf = <Payload>(
   action: { (payload: Payload): void; type: string },
   payload: Payload,

@@ -6,14 +6,14 @@ export interface ReducerCall {
   byUseCase: string
 }
 
-/** What reducers do, for the state debug logger of development builds. */
+/** Emits all calls of reducers, for the state debug logger. */
 export const _reducersStream = new Subject<ReducerCall>()
 
 export type Reducer<Payload> = (label: string, payload: Payload) => void
 
 /**
- * A synchronous change of one state. `label` tells the debug log who asked for it:
- * the action's type, or the real-time event.
+ * Creates a function that changes a state synchronously. The function's `label` says in the debug log what caused the
+ * change, such as an action's type.
  */
 export const createReducer =
   <State, Payload = void>(

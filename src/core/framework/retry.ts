@@ -1,7 +1,10 @@
 import { mergeMap, type Observable, throwError, timer } from 'rxjs'
 import { statusOf } from '../errors'
 
-/** What `retryWhen` takes: each value tries again, an error gives up. */
+/**
+ * The argument of RxJS's `retryWhen`. Each value of the returned stream starts a retry. An error of this stream ends
+ * the retries.
+ */
 export type RetryStrategy = (error$: Observable<unknown>) => Observable<unknown>
 
 interface RetryOptions {
@@ -33,10 +36,10 @@ const retryAfter =
       }),
     )
 
-/** The same pause before every try. `core/tries` says in two words what nearly all requests need. */
+/** Waits the same time before each retry. For most requests, use a strategy from `core/retries` instead. */
 export const plainRetryStrategy = retryAfter((_attempt, retryDuration) => retryDuration)
 
-/** A pause that grows with every try. */
+/** Waits longer before each retry than before the previous one. */
 export const incrementalRetryStrategy: (options?: RetryOptions) => RetryStrategy = retryAfter(
   (attempt, retryDuration) => attempt * retryDuration,
 )

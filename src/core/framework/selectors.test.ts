@@ -5,7 +5,7 @@ import { createState } from './state'
 
 const people = (ids: Record<string, number>) => ({ ids, other: 0 })
 
-it('reads the value of now, and tells only of changes; what is unknown has a default for readers alone', () => {
+it('a selector returns its default if the value is missing', () => {
   const { subject } = createState<{ tags?: string[]; other: number }>({ other: 1 })
   const selectors = createSelectors(subject, { tags: ({ tags }) => tags }, { defaults: { tags: [] as string[] } })
   const told: unknown[] = []
@@ -19,7 +19,7 @@ it('reads the value of now, and tells only of changes; what is unknown has a def
   expect(told).toEqual([undefined, ['boost']])
 })
 
-it('gives everybody the same record, worked out once for each state', () => {
+it('a selector runs only once for each state', () => {
   const { subject } = createState(people({ ann: 1 }))
   let times = 0
   const names = ({ ids }: ReturnType<typeof people>) => {
@@ -37,7 +37,7 @@ it('gives everybody the same record, worked out once for each state', () => {
   expect(times).toBe(2)
 })
 
-it('keeps one stream for each id, and tells it only of its own changes', () => {
+it('a selector for an id only emits changes of this id', () => {
   const { subject } = createState(people({ ann: 1, ben: 1 }))
   const selectors = createSelectors(
     subject,
@@ -54,7 +54,7 @@ it('keeps one stream for each id, and tells it only of its own changes', () => {
   expect([selectors.likesOf('ben'), selectors.likesOf('nobody')]).toEqual([2, 0])
 })
 
-it('tells the newest value last to everybody, also when a listener changes it', () => {
+it('a selector never emits an old value after a new one', () => {
   const { subject, stream } = createState({ count: 0 })
   const selectors = createSelectors(subject, { count: ({ count }) => count })
   selectors.count$.subscribe((count) => count === 1 && subject.next({ count: 2 }))

@@ -3,10 +3,10 @@ import { type BehaviorSubject, Observable, type Subscriber } from 'rxjs'
 type Reads<State> = Record<string, (state: State, id: string) => unknown>
 type Options = { defaults: Record<string, unknown>; isEqual: (before: unknown, after: unknown) => boolean }
 
-/** The value of now. What isn't known yet has its default, if it was given one. */
+/** The type of a selector's current value. If the selector has a default, the value is never null or undefined. */
 type Current<Value, Key, Defaults> = Key extends keyof Defaults ? NonNullable<Value> | Defaults[Key] : Value
 
-/** A read that takes an id becomes a function of it, with one stream for each id. */
+/** The type of a selector. If the selector needs an id, it is a function that takes the id. */
 type ById<Read, Result> = Read extends (...args: infer Args) => unknown
   ? Args extends [unknown, unknown]
     ? (id: string) => Result
@@ -19,7 +19,10 @@ type Selectors<R extends Reads<never>, Defaults> = {
   readonly [Key in keyof R & string as `${Key}$`]: ById<R[Key], Observable<ReturnType<R[Key]>>>
 }
 
-/** Works a value out once for each state, and gives the record of before as long as an equal one comes out. */
+/**
+ * Runs each selector at most once for each state. If the result equals the previous one, the selector's stream doesn't
+ * emit.
+ */
 const createReader = <State>(subject: BehaviorSubject<State>, { isEqual }: Options) => {
   let version = 0
   const changed = new Set<() => void>()
@@ -46,7 +49,7 @@ const createReader = <State>(subject: BehaviorSubject<State>, { isEqual }: Optio
       if (value === told) return
       told = value
       for (const listener of listeners) {
-        if (value !== told) return // a listener has changed the state, and all have been told of that
+        if (value !== told) return // a subscriber has changed the state, so all have the newer value
         listener.next(value)
       }
     }
@@ -65,7 +68,7 @@ const createReader = <State>(subject: BehaviorSubject<State>, { isEqual }: Optio
   }
 }
 
-/** One for each id: a screen that asks for it at each drawing gets the same stream. */
+/** Creates one selector for each id, so that a component gets the same stream at each render. */
 const keptById = <Kept>(make: (id: string) => Kept) => {
   const kept = new Map<string, Kept>()
   return (id: string) => {
@@ -76,8 +79,8 @@ const keptById = <Kept>(make: (id: string) => Kept) => {
 }
 
 /**
- * Each value as it is now, and under its name with "$" as a stream that only tells of changes. All who ask get the
- * same record. A read with a second parameter is one for each id: `selectors.chatById$(userId)`.
+ * Creates a getter and a stream for each function in `reads`, such as `selectors.tags` and `selectors.tags$`. If the
+ * function needs an id, the selector takes this id: `selectors.isContact$(userId)`.
  */
 export const createSelectors = <
   State,
@@ -86,7 +89,7 @@ export const createSelectors = <
 >(
   subject: BehaviorSubject<State>,
   reads: R,
-  /** `defaults`: what a value is while nothing is known of it. Its stream tells nothing instead. */
+  /** `defaults`: the getters return these values instead of null or undefined. Streams don't use them. */
   { defaults, isEqual = Object.is }: { defaults?: Defaults; isEqual?: Options['isEqual'] } = {},
 ) => {
   const known: Partial<Record<string, unknown>> = defaults ?? {}

@@ -1,8 +1,7 @@
 import { BehaviorSubject, distinctUntilChanged, map } from 'rxjs'
 
 /**
- * A model's state. `subject` holds it, `stream` announces it when it is another one than before, and `current.state`
- * is what others may read of it.
+ * Creates the state of a model. Change it through `subject`, observe it with `stream`, and get it from `current.state`.
  */
 export const createState = <State>(initial: State) => {
   const subject = new BehaviorSubject(initial)
@@ -11,7 +10,8 @@ export const createState = <State>(initial: State) => {
       return subject.value
     },
   }
-  // A listener may change the state again before all have heard of the last change: nobody is left with that one.
+  // If a subscriber changes the state, the other subscribers could receive the old state after the new one. To avoid
+  // this, `stream` always emits the current state.
   const stream = subject.pipe(
     map(() => subject.value),
     distinctUntilChanged(),

@@ -6,14 +6,14 @@ export interface UseCaseCall {
   payload: unknown
 }
 
-/** Which actions are served, for the state debug logger of development builds. */
+/** Emits each action that a use case handles, for the state debug logger. */
 export const _useCasesStream = new Subject<UseCaseCall>()
 
 const publish = <Payload>({ type: name, payload }: Action<Payload>) => {
   if (_useCasesStream.observed) _useCasesStream.next({ name, payload })
 }
 
-/** Exceptions that a use case didn't catch itself. The application logs them. */
+/** Emits the errors that a use case didn't catch. The application logs them. */
 export const useCaseFailures$ = new Subject<{ type: string; error: unknown }>()
 
 export const createAction =
@@ -26,8 +26,8 @@ type UseCase<Deps> = (deps: Deps) => Observable<unknown>
 type Body<Payload, Deps> = (action$: Observable<Action<Payload>>, deps: Deps) => Observable<unknown>
 
 /**
- * Binds a body to one action type; an exception in it is reported, and the next action is served. The action carries
- * its use case, so that a model only has to name its actions.
+ * Creates an action, and connects it to `body`, the function that handles it. An error in `body` is logged, and doesn't
+ * stop later actions.
  */
 export const createUseCase = <Payload, Deps>(type: string, body: Body<Payload, Deps>) => {
   const serve: UseCase<Deps> = (deps) =>
@@ -41,7 +41,10 @@ export const createUseCase = <Payload, Deps>(type: string, body: Body<Payload, D
   return { useCase: serve, action }
 }
 
-/** Serves a model's actions from now on, in the order given; ending the subscription ends all their work. */
+/**
+ * Starts to handle a model's actions. Unsubscribe from the returned subscription to stop this, and to abandon running
+ * work.
+ */
 export const startActions = <Deps>(deps: Deps, actions: Record<string, { useCase: UseCase<Deps> }>) => {
   const running = new Subscription()
   for (const { useCase } of Object.values(actions)) running.add(useCase(deps).subscribe())

@@ -4,7 +4,7 @@ import type { Level, LogRecord } from './log-entry'
 const address = process.env.EXPO_PUBLIC_LOG_INTAKE_URL ?? `${addHttpScheme(getServiceHosts().logs)}/v1/input`
 const headers = { 'Content-Type': 'application/json', 'DD-API-KEY': process.env.EXPO_PUBLIC_LOG_INTAKE_KEY ?? '' }
 
-/** The log intake takes one record per request. */
+/** Sends a log record to the log service. Each request contains one record. */
 export const Datadog = {
   async log(status: Level, { product, userId, ...record }: LogRecord) {
     const body = JSON.stringify({
@@ -23,9 +23,9 @@ export const Datadog = {
     })
     try {
       const answer = await fetch(address, { method: 'POST', headers, body })
-      await answer.text() // unread, it would keep the connection for itself
+      await answer.text() // the connection stays in use until the whole response is read
     } catch {
-      // A record that can't be sent is lost. Telling of it here would only make another one.
+      // A record that can't be sent is lost. Logging the error would only create another record.
     }
   },
 }

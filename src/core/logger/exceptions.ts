@@ -10,7 +10,7 @@ const framesOf = (stack: unknown) => {
   return typeof stack === 'string' ? parse(stack) : []
 }
 
-/** What a log record keeps of an exception. */
+/** The part of an exception that is logged. */
 export const exceptionForLog = (error: unknown) => ({
   message: isRecord(error) ? error.message : error,
   stack: framesOf(isRecord(error) && error.stack),
@@ -19,7 +19,7 @@ export const exceptionForLog = (error: unknown) => ({
 const logException = (error: unknown, payload?: object) =>
   Logger.error({ service: LoggerServices.JSExceptionHandler, message: exceptionForLog(error), payload })
 
-/** Reports exceptions that a use case or the listener of a stream didn't expect. Both go on. */
+/** Logs the errors that use cases and subscribers of streams didn't catch. */
 export const logUncaughtErrors = () => {
   config.onUnhandledError = (error) => logException(error)
   return useCaseFailures$.subscribe(({ type, error }) => logException(error, { useCase: type }))

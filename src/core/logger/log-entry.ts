@@ -10,15 +10,18 @@ export enum Level {
 
 export const levelsMapping: Record<Level, number> = { debug: 1, info: 2, warn: 3, error: 4 }
 
-/** What a caller tells. Name people by id, and never add a name, a text, a token or a whole answer. */
+/**
+ * The argument of the `Logger` functions. Identify people by their id. Never log names, texts, tokens, or whole
+ * responses of the server.
+ */
 export interface LogEntry {
   service: LoggerServices
-  /** An id, or what is left of an exception (`exceptionForLog`). */
+  /** The id of a log message, or the result of `exceptionForLog`. */
   message: LogMessageId | { message?: unknown; stack?: unknown }
   payload?: object | null
 }
 
-/** The entry with its circumstances. */
+/** A log entry with details of the user, the device and the network. */
 export interface LogRecord extends LogEntry {
   userId?: string
   uuid?: string

@@ -183,7 +183,7 @@ export enum PurchaseFromCartMessages {
   ViewOutfitsShoppingBag = 'view-outfits-shopping-bag',
 }
 
-/** What a log record tells, by the id under which it can be searched for. */
+/** The id of a log message. Developers search the logs for it. */
 export type LogMessageId =
   | LoggerMessages
   | UnityMessages

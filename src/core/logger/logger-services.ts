@@ -1,4 +1,4 @@
-/** Who writes a log record. */
+/** The part of the application that a log record comes from. */
 export enum LoggerServices {
   ApplyConsumable = 'apply-consumable',
   DeviceTokenApi = 'device-token-api',

@@ -23,7 +23,7 @@ beforeEach(() => {
   config.update({ logger: { 'min-log-level': 1 } })
 })
 
-it('sends a record with its circumstances, and the user only while there is one', () => {
+it('sends a log entry with details of the device and the user', () => {
   Logger.log(entry)
   signedIn = '20000000042'
   Logger.warn({ ...entry, payload: { attempt: 2 } })
@@ -50,7 +50,7 @@ it('sends a record with its circumstances, and the user only while there is one'
   ])
 })
 
-it('neither sends nor prints what is below the configured level', () => {
+it('ignores log entries below the configured level', () => {
   config.update({ logger: { 'min-log-level': 3 } })
   Logger.log(entry)
   Logger.info(entry)
@@ -63,7 +63,7 @@ it('neither sends nor prints what is below the configured level', () => {
   expect(console.error).toHaveBeenCalledOnce()
 })
 
-it('keeps the session out of the intake and the console when an error carries its request', () => {
+it('removes the session token from logged errors', () => {
   const error = Object.assign(new Error('Refused'), {
     status: 401,
     request: { headers: { authorization: 'Token token="secret"' } },
@@ -74,7 +74,7 @@ it('keeps the session out of the intake and the console when an error carries it
   expect(JSON.stringify([sent(), vi.mocked(console.error).mock.calls])).not.toContain('secret')
 })
 
-it('never fails its caller, and doesn’t log its own failures', async () => {
+it('never throws if logging fails', async () => {
   const circular: Record<string, unknown> = {}
   circular.itself = circular
   expect(() => Logger.error({ ...entry, payload: circular })).not.toThrow()
@@ -86,7 +86,7 @@ it('never fails its caller, and doesn’t log its own failures', async () => {
   expect(intake).toHaveBeenCalledOnce()
 })
 
-it('reports exceptions that a use case didn’t expect', () => {
+it('logs exceptions that a use case didn’t catch', () => {
   const logging = logUncaughtErrors()
   useCaseFailures$.next({ type: 'likes.fetch-likes', error: new TypeError('x is undefined') })
   logging.unsubscribe()
@@ -103,7 +103,7 @@ it('reports exceptions that a use case didn’t expect', () => {
   ])
 })
 
-it('reports what the listener of a stream can’t digest, and the listener goes on', async () => {
+it('logs exceptions that a stream’s subscriber didn’t catch', async () => {
   logUncaughtErrors().unsubscribe()
   const heard: string[] = []
   const names$ = new Subject<string>()

@@ -8,7 +8,7 @@ import { Level, type LogEntry, type LogRecord, levelsMapping } from './log-entry
 
 let getUserId = () => ''
 
-/** An error may hold the request it came from, and with it the session. Only what is harmless goes on. */
+/** Removes the request from each error in a log entry, because a request may contain the session token. */
 const withoutRequests = (entry: LogEntry): LogEntry =>
   JSON.parse(JSON.stringify(entry, (_key, value) => (value instanceof Error ? errorForLog(value) : value)))
 
@@ -26,9 +26,12 @@ const withCircumstances = ({ service, message, payload }: LogEntry): LogRecord =
   connectionEffectiveType: NetInfo.effectiveConnectionType,
 })
 
-/** Tells developers what happens out there. A call returns at once and never throws. */
+/**
+ * Sends log entries to the log service, and prints them to the console. Ignores entries below the configured level.
+ * Never throws.
+ */
 export const Logger = {
-  /** Until this is called, records carry no user. */
+  /** Call this at launch. Log entries before this call don't contain the user's id. */
   start(user: { getUserId: () => string }) {
     getUserId = user.getUserId
   },

@@ -24,9 +24,9 @@ const forgetSnapshot = () => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
 }
 
-/** The likes as the next start finds them. */
+/** Launches the application again, and returns the stored likes. */
 const aStart = async () => {
-  await load('') // until all is written
+  await load('') // waits until all writes are done
   forgetSnapshot()
   await getStorage()
   const likes = persistedRecords<Person>(StorageKeys.Likes, 'likes')
@@ -47,7 +47,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-it('writes little for one change, also as the list and its records grow', async () => {
+it('writes only little data when one record in a long list changes', async () => {
   const { likes } = await aStart()
   await likes.write(people(5))
   await likes.write(people(2_000))
@@ -70,7 +70,7 @@ it('writes little for one change, also as the list and its records grow', async 
   expect(Object.keys(localStorage).length).toBeLessThan(600)
 })
 
-it('keeps pieces small when many small records grow, and the newest state of a burst', async () => {
+it('splits growing records into small pieces', async () => {
   const { likes } = await aStart()
   const ids = Array.from({ length: 200 }, (_, index) => `id ${index}`)
   await likes.write(Object.fromEntries(ids.map((id) => [id, { name: '' }])))
@@ -83,11 +83,11 @@ it('keeps pieces small when many small records grow, and the newest state of a b
   expect(Math.max(...texts.map(({ length }) => length))).toBeLessThan(5_100)
 })
 
-it('leaves nothing of the last person at a sign-out, and all of the next one', async () => {
+it('removes only the previous user’s records at the sign-out', async () => {
   const { likes } = await aStart()
   await likes.write(people(100))
   likes.write({ late: aPerson('Late') })
-  const wiped = emptyWithoutHostsAndNotificationsRequest() // even when the model itself forgets nothing
+  const wiped = emptyWithoutHostsAndNotificationsRequest() // removes all data of the user, also these records
   likes.write({ 2000007: aPerson('of the next person') })
   await wiped
 
@@ -97,7 +97,7 @@ it('leaves nothing of the last person at a sign-out, and all of the next one', a
   expect(Object.keys(localStorage)).toEqual([])
 })
 
-it('takes over the single value of older versions, once', async () => {
+it('loads records that older versions stored as one value', async () => {
   const old = { likes: { ann: aPerson('Ann'), ben: 'unreadable' }, likesIds: ['ann', 'ben'], count: 2 }
   localStorage.setItem(StorageKeys.Likes, JSON.stringify(old))
   const { likes, stored } = await aStart()
@@ -108,7 +108,7 @@ it('takes over the single value of older versions, once', async () => {
   expect((await aStart()).stored).toEqual({})
 })
 
-it('loses only the piece that is unreadable', async () => {
+it('loads all valid records if some stored data is invalid', async () => {
   const { likes } = await aStart()
   await likes.write(people(40))
   const [broken = '', odd = ''] = Object.keys(localStorage)
@@ -117,7 +117,7 @@ it('loses only the piece that is unreadable', async () => {
   expect(Object.keys((await aStart()).stored)).toHaveLength(32)
 })
 
-it('holds a record once that was moving when the application ended', async () => {
+it('loads a record only once if two copies are stored', async () => {
   localStorage.setItem('likes/likes/0', JSON.stringify({ ann: aPerson('Ann'), ben: aPerson('Ben') }))
   localStorage.setItem('likes/likes/1', JSON.stringify({ ann: aPerson('Ann') }))
   const { likes } = await aStart()
@@ -125,10 +125,10 @@ it('holds a record once that was moving when the application ended', async () =>
   expect((await aStart()).stored).toEqual({ ben: aPerson('Ben') })
 })
 
-it('reads a value on demand only when it is asked for', async () => {
+it('loads the messages of a chat only when they are requested, not at launch', async () => {
   const chats = persistedOnDemand<{ texts: string[] }>(StorageKeys.Messages)
   await Promise.all([chats.write('ann', () => ({ texts: ['Hi'] })), chats.write('ben', () => ({ texts: [] }))])
-  localStorage.setItem('Bonus: a hug', 'true') // a key of other code
+  localStorage.setItem('Bonus: a hug', 'true') // loaded at launch, because this key isn't in `StorageKeys`
   expect(await getStorage()).toEqual({ 'Bonus: a hug': true })
   expect(await chats.load('ann')).toEqual({ texts: ['Hi'] })
   await chats.remove('ann')

@@ -4,7 +4,10 @@ import type { StorageKeys } from './storage-keys'
 
 type Records<T> = Record<string, T>
 
-/** In letters. A change writes one piece, or two when its record has outgrown the one in which it lay. */
+/**
+ * In characters. The maximum length of a piece, a stored value with several records. A longer record gets its own
+ * piece.
+ */
 const LONGEST_PIECE = 5_000
 
 const lengths = new WeakMap<object, number>()
@@ -17,22 +20,21 @@ const lengthOf = ([id, record]: [id: string, record?: object]) => {
 }
 
 /**
- * A model's records by their id, such as the people of a list. They are stored in pieces, so that a change writes a few
- * of them, however many there are. The name is the one that the map has in the model's state: older versions stored it
- * there, as part of one value. What order the records have is for the model to tell from them.
+ * Stores records by id, such as the people in a list. A long list is split into several stored values (pieces), so that
+ * a change doesn't write all records. The order of the records isn't stored.
  */
 export const persistedRecords = <T extends object>(key: StorageKeys, name: string) => {
-  const beneath = `${key}/${name}/`
+  const prefix = `${key}/${name}/`
   const pieceOf = new Map<string, number>()
-  let open = 0 // takes what is new, until it is full
+  let open = 0 // the number of the piece to which new records are added
   let last = 0
 
-  /** Letters in each piece that was written to. */
+  /** In characters. The length of each piece that has changed since the launch. */
   const lengthOfPiece = new Map<number, number>()
 
-  /** They live in the snapshot, where a sign-out reaches them, too, and change in place. */
+  /** Returns the records of a piece from `initialLocalStorage`. Callers change the returned object itself. */
   const read = (piece: number) => {
-    const place = beneath + piece
+    const place = prefix + piece
     if (!isRecord(initialLocalStorage[place])) initialLocalStorage[place] = {}
     return initialLocalStorage[place] as Records<T>
   }
@@ -48,7 +50,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
   const storeAll = async (pieces: Iterable<number>) => {
     const answers = Array.from(pieces, (piece) => {
       const records = read(piece)
-      return Object.keys(records).length > 0 ? store(beneath + piece, records) : remove(beneath + piece)
+      return Object.keys(records).length > 0 ? store(prefix + piece, records) : remove(prefix + piece)
     })
     return (await Promise.all(answers)).every(Boolean)
   }
@@ -58,7 +60,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     return others === 0 || others + lengthOf([id, record]) <= LONGEST_PIECE
   }
 
-  /** Adds these records, or puts them in the place of those held. Tells whether all of them are stored. */
+  /** Adds or replaces records. Resolves with whether all of them are stored. */
   const write = (changed: Records<T>) => {
     const touched = new Set<number>()
     for (const [id, record] of Object.entries(changed)) {
@@ -88,20 +90,20 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
   }
 
   return {
-    /** What was stored, as far as it is readable. */
+    /** Returns the stored records, without invalid ones. */
     seed: (): Record<string, T> => {
       pieceOf.clear()
       lengthOfPiece.clear()
       const doubled = new Set<number>()
       for (const place of Object.keys(initialLocalStorage)) {
-        if (!place.startsWith(beneath)) continue
-        const piece = Number(place.slice(beneath.length))
+        if (!place.startsWith(prefix)) continue
+        const piece = Number(place.slice(prefix.length))
         last = open = Math.max(last, piece)
         for (const [id, record] of Object.entries(read(piece))) {
           if (isRecord(record) && !pieceOf.has(id)) {
             pieceOf.set(id, piece)
           } else {
-            put(piece, id) // the application ended while the record was moving
+            put(piece, id) // removes an invalid record, or the second copy of a record after a crash
             doubled.add(piece)
           }
         }
@@ -126,7 +128,7 @@ export const persistedRecords = <T extends object>(key: StorageKeys, name: strin
     removeFromPersistence: () => {
       pieceOf.clear()
       lengthOfPiece.clear()
-      return removeStoredValuesExcept((place) => !place.startsWith(beneath))
+      return removeStoredValuesExcept((place) => !place.startsWith(prefix))
     },
   }
 }

@@ -5,23 +5,23 @@ import type { StorageKeys } from './storage-keys'
 
 type Parsers<State> = { [Field in keyof State]?: Parser<State[Field]> }
 
-/** What was stored lies over the defaults, as far as it can be used. */
+/** Merges a stored state into the defaults. Invalid fields get their default, if there is one. */
 export const mergeStored = <State extends object>(
   defaults: State,
   stored: unknown,
-  readers: Parsers<State> = {},
+  parsers: Parsers<State> = {},
 ): State => {
   if (!isRecord(stored)) return defaults
   const fields = Object.entries(stored).map(([name, value]) => {
     const field = name as keyof State
-    return [name, withDefault<unknown, unknown>(defaults[field] ?? value, readers[field] ?? parseAnything)(value)]
+    return [name, withDefault<unknown, unknown>(defaults[field] ?? value, parsers[field] ?? parseAnything)(value)]
   })
   return { ...defaults, ...Object.fromEntries(fields) }
 }
 
-/** A model's place in the store. `readers` are for what screens couldn't draw if it were odd. */
-export const persisted = <State extends object>(key: StorageKeys, readers?: Parsers<State>) => ({
-  seed: (defaults: State): State => mergeStored(defaults, initialLocalStorage[key], readers),
+/** Stores a model's state. Pass `parsers` for fields whose invalid values would break a screen. */
+export const persisted = <State extends object>(key: StorageKeys, parsers?: Parsers<State>) => ({
+  seed: (defaults: State): State => mergeStored(defaults, initialLocalStorage[key], parsers),
   storeToPersistence: (state: Partial<State>) => store(key, state),
   removeFromPersistence: () => {
     delete initialLocalStorage[key]
@@ -29,18 +29,18 @@ export const persisted = <State extends object>(key: StorageKeys, readers?: Pars
   },
 })
 
-/** Values of which few are needed at a time, such as each chat's messages. The start leaves them alone. */
+/** Stores values by id, such as the messages of each chat. A value is loaded when it is needed, not at launch. */
 export const persistedOnDemand = <Value extends object>(key: StorageKeys) => {
-  const beneath = `${key}:`
+  const prefix = `${key}:`
   return {
-    /** Nothing when none is stored, or none that can be read. */
+    /** Resolves with the stored value, or with undefined if it is missing, is invalid or can't be loaded. */
     load: async (id: string) => {
-      const stored = await load(beneath + id)
+      const stored = await load(prefix + id)
       return isRecord(stored) ? (stored as Partial<Value>) : undefined
     },
-    /** The value is made when it is written: once for a whole burst of changes. */
-    write: (id: string, value: () => Value) => store(beneath + id, { toJSON: value }),
-    remove: (id: string) => remove(beneath + id),
-    removeFromPersistence: () => removeStoredValuesExcept((place) => !place.startsWith(beneath)),
+    /** `value` returns the value to store. If there are several quick changes, only the newest `value` is called. */
+    write: (id: string, value: () => Value) => store(prefix + id, { toJSON: value }),
+    remove: (id: string) => remove(prefix + id),
+    removeFromPersistence: () => removeStoredValuesExcept((place) => !place.startsWith(prefix)),
   }
 }

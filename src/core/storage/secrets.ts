@@ -6,7 +6,7 @@ import { StorageKeys } from './storage-keys'
 
 let ended: Promise<unknown> = Promise.resolve()
 
-/** One operation at a time, so that a quick sign-out and sign-in can't delete the new session. */
+/** Runs one operation after another. Otherwise, a slow sign-out could delete the session of the next sign-in. */
 const inTurn = <T>(work: () => Promise<T>): Promise<T | undefined> => {
   const done = ended.then(work).catch((error) => {
     console.error('[secrets] error', errorMessageOf(error))
@@ -16,7 +16,7 @@ const inTurn = <T>(work: () => Promise<T>): Promise<T | undefined> => {
   return done
 }
 
-/** What should be gone, but still stands, such as the session of somebody who has signed out. */
+/** The keys of secrets that should be removed but may still exist, such as the session of a user who has signed out. */
 const unremoved = (): string[] => {
   const listed = initialLocalStorage[StorageKeys.UnremovedSecrets]
   return Array.isArray(listed) ? listed : []
@@ -43,7 +43,10 @@ const removeNow = async (key: string) => {
   }
 }
 
-/** The secret, null when there is none; undefined when it can't be read. One that had to go is removed in its place. */
+/**
+ * Resolves with the secret, with null if there is none, or with undefined if it can't be loaded. If an earlier removal
+ * has failed, this repeats the removal and never resolves with the secret.
+ */
 export const loadSecret = (key: string) =>
   inTurn(async () => {
     if (!unremoved().includes(key)) return secureStore.get(key)
@@ -51,7 +54,7 @@ export const loadSecret = (key: string) =>
     return null
   })
 
-/** Tells whether the secret is safely stored. */
+/** Resolves with whether the secret is stored. */
 export const storeSecret = async (key: string, secret: string) => {
   const write = async () => {
     await secureStore.set(key, secret)
@@ -61,7 +64,7 @@ export const storeSecret = async (key: string, secret: string) => {
   return (await inTurn(write)) ?? false
 }
 
-/** It counts as gone from now on, also when the application ends before the store is done. */
+/** Resolves with whether the secret is removed. If the removal fails, the next call of `loadSecret` tries it again. */
 export const removeSecret = async (key: string) => {
   list(key)
   return (await inTurn(() => removeNow(key))) ?? false

@@ -1,4 +1,4 @@
-/** The keys of the local store. Their texts are what phones hold: never change one. */
+/** The keys of the local storage. Never change these strings, because phones have stored data under them. */
 export enum StorageKeys {
   AddContentModalShownCount = 'add-content-modal-shown-count',
   Annals = 'annals',
@@ -71,7 +71,10 @@ export enum StorageKeys {
   MyLikes = 'my-likes',
 }
 
-/** Of hosts of the developer switcher, hints already seen, the 3D assets. */
+/**
+ * The keys that a sign-out doesn't remove, such as the hosts that a developer has chosen. `UserToken` is removed
+ * separately.
+ */
 const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
   StorageKeys.ApiHostsList,
@@ -88,7 +91,10 @@ const keysKeptAtSignOut: ReadonlySet<string> = new Set([
   StorageKeys.UserToken,
 ])
 
-/** What a visitor has answered and done, and secrets that are still to go. */
+/**
+ * The keys that also stay when another user signs in. Most of them contain data from before the sign-in, such as the
+ * answers of the quiz.
+ */
 const keysOfVisitors: ReadonlySet<string> = new Set([
   StorageKeys.Annals,
   StorageKeys.Pronouns,
@@ -101,7 +107,7 @@ const keysOfVisitors: ReadonlySet<string> = new Set([
   StorageKeys.UserName,
 ])
 
-/** Keys whose value is a text. */
+/** The keys whose value is a string. */
 export const keysWithTextValues: ReadonlySet<string> = new Set([
   StorageKeys.ApiHost,
   StorageKeys.ApiGroupChatsHost,
@@ -118,7 +124,10 @@ export const keysWithTextValues: ReadonlySet<string> = new Set([
 
 const keys: ReadonlySet<string> = new Set(Object.values(StorageKeys))
 
-/** Beneath a key lies what is too much for one value: after "/" what the start reads, after ":" what is read on demand. */
+/**
+ * Splits keys such as "likes/likes/0" and "messages:123". The mark ":" means that the value is loaded when it is
+ * needed, not at launch.
+ */
 const partsOf = (key: string) => {
   const [owner = '', mark] = key.split(/([/:])/, 2)
   return { owner, mark }

@@ -26,8 +26,8 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-describe('the snapshot', () => {
-  it('leaves out what is unreadable and keeps the rest', async () => {
+describe('loading the storage at launch', () => {
+  it('leaves out invalid values', async () => {
     localStorage.setItem(StorageKeys.ApiHost, 'api.example.org')
     localStorage.setItem(StorageKeys.Likes, '{"likes":')
     localStorage.setItem(StorageKeys.Matches, '{"matches":1}')
@@ -38,7 +38,7 @@ describe('the snapshot', () => {
     })
   })
 
-  it('has a text also where it was written raw, and so has a later read', async () => {
+  it('returns strings that older versions stored without quotes', async () => {
     for (const text of ['20000000042', 'api.example.org', 'null-host', '"quoted"']) {
       localStorage.setItem(StorageKeys.LastLike, text)
       const expected = text.replaceAll('"', '')
@@ -47,7 +47,7 @@ describe('the snapshot', () => {
     }
   })
 
-  it('is read key by key when the store refuses to read all at once', async () => {
+  it('loads each key separately if loading all keys together fails', async () => {
     localStorage.setItem(StorageKeys.Matches, '{"matches":1}')
     localStorage.setItem(StorageKeys.Likes, '{"likes":1}')
     vi.spyOn(keyValueStore, 'getMany').mockRejectedValue(new Error('row too big'))
@@ -58,7 +58,7 @@ describe('the snapshot', () => {
     expect(await getStorage()).toEqual({ [StorageKeys.Matches]: { matches: 1 } })
   })
 
-  it('seeds a model only with a record', async () => {
+  it('ignores the stored state of a model if it isn’t a record', async () => {
     localStorage.setItem(StorageKeys.Likes, '[1]')
     localStorage.setItem(StorageKeys.Matches, '{"count":2}')
     await getStorage()
@@ -67,8 +67,8 @@ describe('the snapshot', () => {
   })
 })
 
-describe('writing', () => {
-  it('writes a burst once, the newest value last, also when the store is slow', async () => {
+describe('writing to the storage', () => {
+  it('writes only the newest of many quick changes', async () => {
     const { set } = keyValueStore
     const written = vi.spyOn(keyValueStore, 'set').mockImplementation(async (key, text) => {
       await new Promise((passed) => setTimeout(passed, text === '"first"' ? 30 : 0))
@@ -82,7 +82,7 @@ describe('writing', () => {
     expect(written).toHaveBeenCalledTimes(2)
   })
 
-  it('lets no older write overtake a removal', async () => {
+  it('never restores a removed value', async () => {
     const { set } = keyValueStore
     const slowly = vi.spyOn(keyValueStore, 'set').mockImplementation(async (key, text) => {
       await new Promise((passed) => setTimeout(passed, 300))
@@ -94,7 +94,7 @@ describe('writing', () => {
     expect(await load('gone')).toBeNull()
   })
 
-  it('waits no longer when the application leaves the foreground', async () => {
+  it('happens at once if the application goes to the background', async () => {
     await store('any', 1)
     store('any', 2)
     phone.become('background')
@@ -102,13 +102,13 @@ describe('writing', () => {
     expect(localStorage.getItem('any')).toBe('2')
   })
 
-  it('tells when the store is full', async () => {
+  it('resolves with false if the storage is full', async () => {
     vi.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'))
     expect(await store('any', 1)).toBe(false)
   })
 })
 
-it('a sign-out leaves the spared keys alone, in the store and in the snapshot', async () => {
+it('a sign-out removes the user’s data, but not the phone’s settings', async () => {
   for (const key of Object.values(StorageKeys)) localStorage.setItem(key, '1')
   localStorage.setItem('a key of other code', 'true')
   await getStorage()

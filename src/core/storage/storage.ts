@@ -9,7 +9,10 @@ import {
 } from './storage-keys'
 import { createWriteQueue } from './write-queue'
 
-/** What the store held at the start. Models seed from it, because they are made without waiting. */
+/**
+ * The stored values that are loaded at launch. Models get their initial state from this object, because they can't wait
+ * for the storage.
+ */
 export const initialLocalStorage: Record<string, unknown> = {}
 
 const queue = createWriteQueue(keyValueStore)
@@ -17,11 +20,11 @@ onApplicationStateChange((state) => {
   if (state !== 'active') void queue.flush()
 })
 
-/** Keys that hold a text may hold it raw, as older versions wrote it; there even digits are a text. */
+/** Parses a stored value. Older versions stored some strings without quotes. Such strings aren't parsed as JSON. */
 const parse = (key: string, text: string): unknown =>
   keysWithTextValues.has(key) && !/^("|null$)/.test(text) ? text : JSON.parse(text)
 
-/** An unreadable text counts as absent. */
+/** Parses a stored value, or returns undefined if it is invalid. */
 const parseIfReadable = (key: string, text: string) => {
   try {
     return parse(key, text)
@@ -41,7 +44,10 @@ const readAll = async () => {
   }
 }
 
-/** Fills the snapshot. Whatever can't be read is left out; the start goes on with the rest. */
+/**
+ * Loads the stored values into `initialLocalStorage`. Leaves out values that can't be loaded, and those that are only
+ * loaded on demand.
+ */
 export const getStorage = async () => {
   const entries = await readAll().catch((error) => {
     console.error('[getAllStorage] error', error)
@@ -54,7 +60,7 @@ export const getStorage = async () => {
   return initialLocalStorage
 }
 
-/** The stored value; null when there is none, undefined when it can't be read. */
+/** Resolves with the stored value, with null if there is none, or with undefined if it can't be loaded. */
 export const load = async (key: string): Promise<unknown> => {
   try {
     const text = await queue.read(key)
@@ -66,26 +72,28 @@ export const load = async (key: string): Promise<unknown> => {
 }
 
 /**
- * Writes soon, and only the newest value of a burst. Never fails, so nobody has to wait for it; it tells whether the
- * value, or a newer one, was written.
+ * Writes a value after a short delay. If a key gets several values during the delay, only the newest is written.
+ * Resolves with whether this succeeded. Never rejects.
  */
 export const store = (key: string, value: unknown) => queue.write(key, value)
 
 export const remove = (key: string) => queue.remove(key)
 
-/** Stores what others look up in the snapshot each time they need it. */
+/** Stores a value, and also updates it in `initialLocalStorage`. */
 export const storeAndCache = (key: StorageKeys, value: unknown) => {
   initialLocalStorage[key] = value
   return store(key, value)
 }
 
-/** The text that the snapshot holds; nothing where there is none. */
+/** Returns the string in `initialLocalStorage`, or undefined if it is missing or empty. */
 export const getStoredText = (key: StorageKeys) => {
   const value = initialLocalStorage[key]
   return typeof value === 'string' && value !== '' ? value : undefined
 }
 
-/** Removes all but the kept keys, from the store and from the snapshot. What fails is done again at the next start. */
+/**
+ * Removes all stored values, except those whose key is kept. If the removal fails, the next write or launch repeats it.
+ */
 export const removeStoredValuesExcept = (isKept: (key: string) => boolean) => {
   for (const key of Object.keys(initialLocalStorage)) if (!isKept(key)) delete initialLocalStorage[key]
   return queue.wipe(isKept)
@@ -93,9 +101,12 @@ export const removeStoredValuesExcept = (isKept: (key: string) => boolean) => {
 
 export const empty = () => removeStoredValuesExcept(() => false)
 
-/** What a sign-out removes. */
+/** Removes the user's data. Call this when the user signs out. */
 export const emptyWithoutHostsAndNotificationsRequest = () => removeStoredValuesExcept(isKeyKeptAtSignOut)
 
-/** What somebody finds of another person, whose session was lost. */
+/**
+ * Removes the previous user's data. Call this when another user signs in, but the previous user hasn't signed out.
+ * Keeps what the new user has entered before the sign-in.
+ */
 export const clearStorageForNextUser = () =>
   removeStoredValuesExcept((key) => isKeyKeptAtSignOut(key) || isKeyKeptForNextUser(key))

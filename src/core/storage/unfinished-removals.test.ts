@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 
-/** A start of the application, with a store that can be made to fail until the next one. */
+/** Launches the application, and returns its storage. A test can make this storage fail until the next launch. */
 const aStart = async () => {
   vi.resetModules()
   const { keyValueStore } = await import('@/platform/storage/key-value-store')
@@ -20,7 +20,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks())
 
 it.each([['removeMany'], ['removeMany', 'keys']] as const)(
-  'goes on with a wipe at the next start, and spares what was written since, where the store refuses %s',
+  'removes the previous user’s data at the next launch if `%s` has failed',
   async (...refused) => {
     const { emptyWithoutHostsAndNotificationsRequest, keyValueStore, load, remove, store } = await aStart()
     for (const call of refused) vi.spyOn(keyValueStore, call).mockImplementation(fails)
@@ -38,9 +38,10 @@ it.each([['removeMany'], ['removeMany', 'keys']] as const)(
   },
 )
 
-it('hides from the models what can’t be removed at the next start either', async () => {
+it('never loads the previous user’s data, even if its removal fails twice', async () => {
   const first = await aStart()
-  vi.spyOn(first.keyValueStore, 'removeMany').mockImplementation(never) // the application ends meanwhile
+  // The removal never ends, as if the application was closed at this moment.
+  vi.spyOn(first.keyValueStore, 'removeMany').mockImplementation(never)
   first.emptyWithoutHostsAndNotificationsRequest()
   await vi.waitFor(() => expect(first.keyValueStore.removeMany).toHaveBeenCalled())
 
@@ -53,7 +54,7 @@ it('hides from the models what can’t be removed at the next start either', asy
   expect(Object.keys(localStorage)).toEqual([])
 })
 
-it('tries a single removal again, too', async () => {
+it('repeats a failed removal at the next write', async () => {
   const { keyValueStore, remove, store } = await aStart()
   vi.spyOn(keyValueStore, 'removeMany').mockImplementationOnce(fails)
   expect(await remove('likes')).toBe(false)
@@ -61,7 +62,7 @@ it('tries a single removal again, too', async () => {
   expect(Object.keys(localStorage)).toEqual(['matches', 'any'])
 })
 
-it('forgets a secret at the next start that couldn’t be removed, unless there is a new one', async () => {
+it('removes a secret at the next launch if the first removal has failed', async () => {
   const { emptyWithoutHostsAndNotificationsRequest, loadSecret, removeSecret, storeSecret } = await aStart()
   const { secureStore } = await import('@/platform/storage/secure-store')
   vi.spyOn(secureStore, 'remove').mockImplementation(fails)

@@ -5,23 +5,26 @@ type Change = { value: unknown } | 'removed'
 
 interface Waiting {
   change: Change
-  /** For all that have asked for a change of this key since the last flush. */
+  /** Resolves with whether the newest change of the key was written. */
   isDone: Promise<boolean>
   tell: (isDone: boolean) => void
 }
 
-/** Between two writes. Long enough for a burst, short enough that a crash loses nothing that anyone would miss. */
+/** In ms. The usual pause between two writes. Changes during the pause are written together. */
 const PAUSE = 250
 
-/** Lists the keys that have to go. It stands while they are being removed, and longer when that fails. */
+/** The storage key of the list of unfinished removals. With this list, the next launch can finish them. */
 const REMOVALS = 'unfinished-removals'
 
-/** Orders all writes: one after the other, of a burst only the newest, and nothing old after a removal. */
+/**
+ * Creates a queue for all changes of the storage. If a key changes several times before a write, only the newest change
+ * is written.
+ */
 export const createWriteQueue = (target: typeof keyValueStore) => {
   const waiting = new Map<string, Waiting>()
-  /** What should be gone, but may still stand. It counts as absent until it is written anew. */
+  /** Keys that should be removed but may still exist. They count as removed until they are written again. */
   const unremoved = new Set<string>()
-  /** What a wipe goes by when the store can't list its keys. */
+  /** The keys that were found or changed since the launch. This list is used if the storage can't list its keys. */
   const known = new Set<string>()
   let ended: Promise<unknown> = Promise.resolve()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -33,7 +36,7 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
     return done
   }
 
-  /** Tells whether the work was done. */
+  /** Resolves with whether the work succeeded. */
   const attempt = async (name: string, work: () => Promise<void>) => {
     try {
       await work()
@@ -46,7 +49,10 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
 
   const listRemovals = () => attempt('store', () => target.set(REMOVALS, JSON.stringify([...unremoved])))
 
-  /** They are listed first, so that the next start can go on where this one ends. The list itself goes last. */
+  /**
+   * Removes all keys in `unremoved`. Stores the list of these keys first, and removes this list last. After a crash,
+   * the next launch can then continue.
+   */
   const finishRemovals = async () => {
     if (unremoved.size === 0) return true
     unremoved.delete(REMOVALS)
@@ -72,7 +78,9 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
     clearTimeout(timer)
     timer = undefined
     lastFlush = Date.now()
-    const changes = [...waiting] // taken now, so that a wipe asked for later comes later
+    // Copies the changes now, before earlier work is done. Otherwise, a waiting `wipe` call could remove changes that
+    // were made after the call.
+    const changes = [...waiting]
     waiting.clear()
     return inTurn(async () => {
       await finishRemovals()
@@ -92,7 +100,8 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
       tell = resolve
     })
     waiting.set(key, { change: next, isDone, tell })
-    const rest = lastFlush + PAUSE - Date.now() // more than a pause when the phone's clock was set back
+    const rest = lastFlush + PAUSE - Date.now()
+    // Never waits longer than `PAUSE`. `rest` is too long if the phone's clock was set back.
     timer ??= setTimeout(flush, Math.min(PAUSE, Math.max(0, rest)))
     return isDone
   }
@@ -105,7 +114,7 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
       await flush()
       return unremoved.has(key) ? null : target.get(key)
     },
-    /** All keys that count. First goes what an earlier start had to remove and didn't. */
+    /** Resolves with all stored keys. First finishes the removals that have failed in earlier launches. */
     keys: () =>
       inTurn(async () => {
         const keys = await target.keys()
@@ -118,8 +127,8 @@ export const createWriteQueue = (target: typeof keyValueStore) => {
         return keys.filter((key) => !gone.has(key))
       }),
     /**
-     * Removes every key but the kept ones, and tells whether they are gone. Writes that were asked for before are
-     * dropped, later ones stay.
+     * Removes all keys for which `isKept` returns false, and drops their waiting writes. Resolves with whether this
+     * succeeded.
      */
     wipe: async (isKept: (key: string) => boolean) => {
       const dropped = [...waiting].filter(([key]) => !isKept(key))

@@ -7,14 +7,14 @@ it.each([
   ['1998-12-01', 27],
   ['', undefined],
   ['soon', undefined],
-])('a birthday on "%s" makes %s years', (birthday, years) => {
+])('the age for the birthday "%s" is %s', (birthday, years) => {
   expect(getYearsFromDate(birthday, new Date(2026, 6, 21))).toBe(years)
 })
 
 it.each([
   [new Date(2026, 6, 21, 23, 59), '2008-07-21'],
   [new Date(2028, 1, 29), '2010-02-28'],
-])('whoever was born 18 years before %s comes of age then', (today, birthday) => {
+])('on %s, a person with the birthday %s is 18 years old', (today, birthday) => {
   expect(getDateYearsAgo(18, today)).toBe(birthday)
   expect(getYearsFromDate(birthday, today)).toBe(18)
 })

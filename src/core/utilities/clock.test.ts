@@ -9,4 +9,4 @@ it.each([
   [3600, '01:00:00'],
   [3725, '01:02:05'],
   [Number.NaN, '00:00'],
-])('writes %f seconds as %s', (seconds, text) => expect(formatDuration(seconds)).toBe(text))
+])('formats a duration of %f seconds as %s', (seconds, text) => expect(formatDuration(seconds)).toBe(text))

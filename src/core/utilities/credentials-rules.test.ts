@@ -12,7 +12,7 @@ it.each([
   ['anna@@example.org', false],
   ['an na@example.org', false],
   ['an:na@example.org', false],
-])('the e-mail address "%s": %s', (text, isValid) => {
+])('the e-mail address "%s" is valid: %s', (text, isValid) => {
   expect(isEmailValid(text)).toBe(isValid)
 })
 
@@ -24,6 +24,6 @@ it.each([
   ['secret❤️', false],
   ['secret🇩🇪', false],
   ['secret1️⃣', false],
-])('the password "%s": %s', (text, isValid) => {
+])('the password "%s" is valid: %s', (text, isValid) => {
   expect(isPasswordValid(text)).toBe(isValid)
 })

@@ -1,5 +1,8 @@
 const EMAIL = /^[^\s@:,;<>()[\]\\"]+@[^\s@:,;<>()[\]\\".]+(\.[^\s@:,;<>()[\]\\".]+)+$/
-/** Letters and signs that can be drawn as a text, such as ©, only count with the mark that makes them a picture. */
+/**
+ * Matches emoji. A character such as © can also be normal text. It only matches if a variation selector marks it as an
+ * emoji.
+ */
 const EMOJI = /\p{Emoji_Presentation}|\p{Extended_Pictographic}\uFE0F|\u20E3/u
 const SHORTEST_PASSWORD = 4
 

@@ -16,11 +16,11 @@ it.each([
   ['7200000', 2],
   ['', 0],
   ['soon', 0],
-])('reads "%s" as %d hours', (text, hours) => {
+])('parses the duration "%s" as %d hours', (text, hours) => {
   expect(parseDuration(text)).toBe(hours * HOUR)
 })
 
-it('counts the midnights until a time, also once some of them have passed', () => {
+it('counts the days until a date', () => {
   const time = Date.UTC(2024, 4, 19, 17)
   expect(countDaysUntil(time)).toBe(2)
   expect(countDaysUntil(Date.UTC(2024, 4, 17, 23, 59))).toBe(0)
@@ -39,9 +39,12 @@ it.each([
   [0.01, TimeLeftPattern.short, true, '00:00'],
   [-1, TimeLeftPattern.short, false, '00:00'],
   [-1, TimeLeftPattern.default, false, '00:00:00'],
-])('shows %d hours as %s, over %s: %s', (hours, pattern, isExpired, clock) => {
-  expect(transformTimeLeftToFormat(hours * HOUR, pattern, isExpired)).toBe(clock)
-})
+])(
+  'formats a remaining time of %d hours with the pattern %s (expired: %s) as %s',
+  (hours, pattern, isExpired, clock) => {
+    expect(transformTimeLeftToFormat(hours * HOUR, pattern, isExpired)).toBe(clock)
+  },
+)
 
 it.each([
   [6 * 24 + 23.5, '6d 23h'],
@@ -49,7 +52,7 @@ it.each([
   [0.99, '59m'],
   [-1, '0m'],
   [Number.NaN, '0m'],
-])('says how long %d hours are: %s', (hours, text) => {
+])('formats a remaining time of %d hours as %s', (hours, text) => {
   const time = new Date(Date.now() + hours * HOUR)
   expect(formatTimeLeft(Number.isNaN(hours) ? 'soon' : time.toISOString())).toBe(text)
 })

@@ -6,15 +6,15 @@ export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
 const numberPattern = '(\\d+(?:\\.\\d+)?)'
-/** "P1DT12H" */
+/** Matches an ISO 8601 duration without years and months, such as "P1DT12H". */
 const iso = new RegExp(
   `^P(?:${numberPattern}W)?(?:${numberPattern}D)?(?:T(?:${numberPattern}H)?(?:${numberPattern}M)?(?:${numberPattern}S)?)?$`,
 )
-/** "36:00", "12:00:30" and, with days, "1.12:00:00" */
+/** Matches a duration such as "36:00" (hours and minutes), "12:00:30", or "1.12:00:00" with days. */
 const timeSpan = new RegExp(`^()(?:(\\d+)\\.)?(\\d+):(\\d+)(?::${numberPattern})?$`)
 const units = [7 * DAY, DAY, HOUR, MINUTE, SECOND]
 
-/** Reads a duration as the back end writes it, or a plain number of milliseconds. Any other text is no time at all. */
+/** Parses a duration from the server, and returns it in ms. Returns 0 for an invalid text. */
 export const parseDuration = (duration: string) => {
   if (/^\d+$/.test(duration)) return Number(duration)
   const [, ...parts] = iso.exec(duration) ?? timeSpan.exec(duration) ?? []
@@ -23,7 +23,7 @@ export const parseDuration = (duration: string) => {
 
 const dayOf = (time: number) => Math.floor(time / DAY)
 
-/** How many UTC midnights away a time is; less than 0 for an earlier day. */
+/** Returns the number of days from today until the day of a timestamp, in UTC. Negative if that day is in the past. */
 export const countDaysUntil = (time: number) => dayOf(time) - dayOf(getServerDate())
 
 export enum TimeLeftPattern {
@@ -31,14 +31,17 @@ export enum TimeLeftPattern {
   short = 'HH:mm',
 }
 
-/** What is left, as on a clock; whole days drop out. Without seconds, a countdown shows zero only when it is over. */
+/**
+ * Formats the remaining time, such as "01:30:00" or "01:30". Leaves out whole days. The short format only shows "00:00"
+ * if `isExpired` is true, or if `timeLeft` is negative or NaN.
+ */
 export const transformTimeLeftToFormat = (timeLeft: number, pattern: TimeLeftPattern, isExpired: boolean) => {
   const isOver = isExpired || !(timeLeft >= 0)
   const clock = new Date(timeLeft > 0 ? timeLeft % DAY : 0).toISOString().slice(11, 11 + pattern.length)
   return clock === '00:00' && !isOver ? '00:01' : clock
 }
 
-/** "6d 23h", "5h 12m" or "12m": the time until then, in the two largest units that matter. */
+/** Formats the time until a date, with one or two units: "6d 23h", "5h 12m" or "12m". */
 export const formatTimeLeft = (expirationAt: string) => {
   const timeLeft = Math.max(0, Date.parse(expirationAt) - getServerDate()) || 0
   const [days, hours, minutes] = [timeLeft / DAY, (timeLeft % DAY) / HOUR, (timeLeft % HOUR) / MINUTE].map(Math.floor)

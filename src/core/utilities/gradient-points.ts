@@ -1,4 +1,7 @@
-/** Where a gradient of this direction begins and ends, in a box from 0 to 1. 0 runs upwards, 90 degrees to the right. */
+/**
+ * Returns the start and end point of a gradient, with coordinates from 0 to 1. At 0 degrees, the gradient runs upwards.
+ * At 90 degrees, it runs to the right.
+ */
 export const getGradientPoints = (angle: number) => {
   const radians = (angle * Math.PI) / 180
   const [x, y] = [Math.sin(radians) / 2, -Math.cos(radians) / 2]

@@ -1,2 +1,5 @@
-/** Whether that much time has gone by. A clock that was set back counts, too: nobody knows how much it really was. */
+/**
+ * Whether at least `milliseconds` have passed since the timestamp `since`. Also true if the phone's clock was set back
+ * that far.
+ */
 export const hasTimePassed = (since: number, milliseconds: number) => Math.abs(Date.now() - since) >= milliseconds

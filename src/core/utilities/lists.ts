@@ -1,10 +1,10 @@
-/** For grids of whole rows: the items, and empty places up to this length. */
+/** Returns a copy of a list, filled with undefined up to `length`. These entries are empty places on the screen. */
 export const fillArrayWithUndefined = <Item>(items: readonly Item[], length: number): (Item | undefined)[] => [
   ...items,
   ...Array<undefined>(Math.max(0, length - items.length)).fill(undefined),
 ]
 
-/** A copy, in which every order is as likely as any other. */
+/** Returns a shuffled copy of a list. All orders are equally likely. */
 export const shuffle = <Item>(items: readonly Item[]): Item[] => {
   const shuffled: Item[] = []
   for (const item of items) {
@@ -14,6 +14,6 @@ export const shuffle = <Item>(items: readonly Item[]): Item[] => {
   return shuffled
 }
 
-/** Without the item if it is in the list, else with it at the end. */
+/** Returns a copy of a list. Removes the item if the list contains it. Otherwise, adds the item at the end. */
 export const toggleItem = <Item>(items: readonly Item[], item: Item): Item[] =>
   items.includes(item) ? items.filter((other) => other !== item) : [...items, item]

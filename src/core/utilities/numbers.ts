@@ -1,4 +1,4 @@
-/** "1.3K" for 1250; up to 999 the number as it is. */
+/** Shortens a number, such as 1250 to "1.3K". Numbers up to 999 aren't shortened. */
 export const numberFormatter = (value: number) => {
   const magnitude = Math.abs(value)
   if (magnitude <= 999) return String(value)
@@ -10,12 +10,12 @@ export const roundToDecimals = (value: number, decimals: number) => {
   return Math.round(value * scale) / scale
 }
 
-/** "12 000" */
+/** Formats a whole number with spaces between thousands, such as "12 000". */
 export const numberWithSpaces = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, '\u00a0')
 
 const units = ['B', 'KB', 'MB', 'GB']
 
-/** "3.4 MB" for the size of a file. */
+/** Formats the size of a file, such as "3.4 MB". */
 export const formatBytes = (bytes: number) => {
   const unit = Math.min(units.length - 1, Math.floor(Math.log2(Math.max(1, bytes)) / 10))
   return `${roundToDecimals(bytes / 1024 ** unit, 1)} ${units[unit]}`

@@ -1,4 +1,4 @@
-/** What a text says that should be JSON, but comes from outside; nothing when it isn't. */
+/** Parses a JSON text, or returns undefined if the text isn't valid JSON. */
 export const parseIfJson = (text: string) => {
   try {
     return JSON.parse(text)

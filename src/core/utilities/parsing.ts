@@ -1,8 +1,8 @@
 import { isRecord } from './is-record'
 
 /**
- * Makes of what came from outside what the application counts on, and throws where that can't be done. So an odd field
- * costs only itself, or the record that is worth nothing without it.
+ * Checks a value from outside, such as a server's response, and returns it with the expected type. Throws if the value
+ * is invalid.
  */
 export type Parser<T> = (value: unknown) => T
 
@@ -10,19 +10,21 @@ const unusable = (): never => {
   throw new Error('Unusable answer')
 }
 
-/** Ids come as numbers, too. */
+/** Parses a string. Also accepts numbers, because the server sends some ids as numbers. */
 export const parseString: Parser<string> = (value) => {
   if (typeof value === 'string') return value
   return typeof value === 'number' ? String(value) : unusable()
 }
 
-/** What something is known by. */
+/** Parses a string that may not be empty, such as an id. */
 export const parseNonEmptyString: Parser<string> = (value) => parseString(value) || unusable()
 
-/** One of a few words. Later versions of the back end may know more of them. */
+/**
+ * Parses a value of an enum. Also accepts unknown strings, because newer versions of the server may send new values.
+ */
 export const enumParser = <Word extends string>() => parseString as Parser<Word>
 
-/** Some servers write numbers as texts. */
+/** Parses a number. Also accepts strings such as "12". */
 export const parseNumber: Parser<number> = (value) => {
   const read = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
   return typeof read === 'number' && Number.isFinite(read) ? read : unusable()
@@ -30,10 +32,10 @@ export const parseNumber: Parser<number> = (value) => {
 
 export const parseBoolean: Parser<boolean> = (value) => (typeof value === 'boolean' ? value : unusable())
 
-/** What is told apart later, or by nobody. */
+/** Accepts any value without a check. */
 export const parseAnything: Parser<unknown> = (value) => value
 
-/** `fallback` stands for what is missing or odd. */
+/** Creates a parser that returns `fallback` for a missing or invalid value. */
 export const withDefault =
   <Fallback, T>(fallback: Fallback, read: Parser<T>): Parser<T | Fallback> =>
   (value) => {
@@ -45,32 +47,33 @@ export const withDefault =
     }
   }
 
-/** Left out where it is missing or odd. */
+/** Creates a parser that returns undefined for a missing or invalid value. */
 export const optional = <T>(read: Parser<T>) => withDefault(undefined, read)
 
-/** The entries that can be used. */
+/** Creates a parser for a list. It leaves out invalid entries. */
 export const listOf = <T>(read: Parser<T>): Parser<T[]> => {
   const readEntry = optional(read)
   return (value) => {
     if (!Array.isArray(value)) return unusable()
     const entries = value.map(readEntry)
-    // Most lists are whole, and the same list needn't be copied with all that is around it.
+    // If all entries are valid and unchanged, returns the same list. `recordOf` then doesn't have to copy the record
+    // around the list.
     return entries.every((entry, index) => entry !== undefined && entry === value[index])
       ? value
       : entries.filter((entry) => entry !== undefined)
   }
 }
 
-/** The same, and none where there is no list. */
+/** Like `listOf`, but the parser returns an empty list if the list is missing or invalid. */
 export const listOrEmpty = <T>(read: Parser<T>): Parser<T[]> => withDefault<T[], T[]>([], listOf(read))
 
-/** For lists that say something wrong when an entry is missing. */
+/** Creates a parser for a list. If one entry is invalid, the whole list is invalid. */
 export const strictListOf =
   <T>(read: Parser<T>): Parser<T[]> =>
   (value) =>
     Array.isArray(value) ? value.map((entry) => read(entry)) : unusable()
 
-/** For lists of which the first entry counts. */
+/** Creates a parser for a list that needs at least one valid entry. */
 export const nonEmptyListOf =
   <T>(read: Parser<T>): Parser<T[]> =>
   (value) => {
@@ -78,7 +81,7 @@ export const nonEmptyListOf =
     return entries.length > 0 ? entries : unusable()
   }
 
-/** The first form that it has. */
+/** Creates a parser that tries several parsers, and returns the first valid result. */
 export const firstValidOf =
   <T>(...forms: Parser<T>[]): Parser<T> =>
   (value) => {
@@ -89,7 +92,7 @@ export const firstValidOf =
     return unusable()
   }
 
-/** Values by a key that the back end chooses. */
+/** Creates a parser for a record whose keys can be any strings, such as ids. It leaves out invalid values. */
 export const dictionaryOf =
   <T>(read: Parser<T>): Parser<Record<string, T>> =>
   (value) => {
@@ -100,7 +103,7 @@ export const dictionaryOf =
 
 type Fields<T> = { [Field in keyof T]-?: Parser<T[Field]> }
 
-/** All that it brings besides stays, because some records go back as a whole. One without a fault is given as it is. */
+/** Creates a parser for a record with these fields. Other fields of the record are kept without a check. */
 export const recordOf = <T extends object>(fields: Fields<T>): Parser<T> => {
   const readers = Object.entries<Parser<unknown>>(fields)
   return (value) => {
@@ -117,19 +120,22 @@ export const recordOf = <T extends object>(fields: Fields<T>): Parser<T> => {
   }
 }
 
-/** A whole answer. Servers may send an empty one. */
+/** Creates a parser for a server's response. A missing response counts as an empty record. */
 export const responseParser = <T extends object>(fields: Fields<T>): Parser<T> => {
   const read = recordOf(fields)
   return (value) => read(value ?? {})
 }
 
-/** An answer that is an empty record where there is nothing to tell. Anything less than either is no answer. */
+/**
+ * Creates a parser for a server's response. It returns undefined for an empty record, and throws if the response is
+ * missing.
+ */
 export const responseOrUndefinedParser = <T extends object>(fields: Fields<T>): Parser<T | undefined> => {
   const read = recordOf(fields)
   return (value) => (isRecord(value) && Object.keys(value).length === 0 ? undefined : read(value))
 }
 
-/** An answer of which any part may be missing. One without all of them tells of nothing, and is none. */
+/** Creates a parser for a server's response that has to contain at least one of the fields. */
 export const nonEmptyResponseParser = <T extends object>(fields: Fields<T>): Parser<T> => {
   const read = recordOf(fields)
   const names = Object.keys(fields)

@@ -13,11 +13,11 @@ it.each([
   [[150, 30, 70], 200],
   [[30, 0, 100], 110],
   [[1, 2, 3, 4, 5], 15],
-])('%j cost %i coins together', (prices, together) => {
+])('outfit items with the prices %j cost %i coins together', (prices, together) => {
   expect(getBundlePrice(prices, discount)).toBe(together)
 })
 
-it('loses no coin to fractions', () => {
+it('the price of several outfit items has no rounding error', () => {
   expect(getBundlePrice([40, 50], { 2: 0.7 })).toBe(63)
 })
 
@@ -26,6 +26,6 @@ it.each([
   ['soon', true],
   ['2999-01-01T00:00:00Z', true],
   ['2020-01-01T00:00:00Z', false],
-])('an offer until %s is on sale: %s', (availableUntil, isIt) => {
+])('an offer with the end date "%s" is available now: %s', (availableUntil, isIt) => {
   expect(isOfferAvailable({ availableUntil })).toBe(isIt)
 })

@@ -1,13 +1,15 @@
 import { getServerDate } from '../server-time'
 
-/** By how many items are bought together: which part of their price is paid. */
+/**
+ * The discounts for items that are bought together. `{ 2: 0.85 }` means that two items cost 85 % of their full price.
+ */
 export type BundleDiscount = Partial<Record<number, number>>
 
-/** Whole percents: as a fraction 0.7 would lose a coin now and then. */
+/** Returns the discount in whole percent. A fraction such as 0.7 would cause rounding errors in the price. */
 export const getDiscountPercent = (count: number, discount: BundleDiscount) =>
   count > 1 ? 100 - Math.round((discount[count] || 1) * 100) : 0
 
-/** What outfit items cost together, rounded down. Free ones don't count towards the discount. */
+/** The price of several outfit items together, rounded down. Free items don't count towards the discount. */
 export const getBundlePrice = (prices: readonly number[], discount: BundleDiscount) => {
   const paid = prices.filter((price) => price > 0)
   const sum = paid.reduce((total, price) => total + price, 0)
@@ -18,8 +20,8 @@ interface Sale {
   availableUntil?: string
 }
 
-/** In milliseconds; not a number where there is no end, or an unreadable one. */
+/** Returns the timestamp at which a sale ends. NaN if the end is missing or invalid. */
 export const getOfferEnd = ({ availableUntil = '' }: Sale) => Date.parse(availableUntil)
 
-/** A sale without an end, or with an unreadable one, goes on. */
+/** Whether a sale hasn't ended yet. Also true if its end is missing or invalid. */
 export const isOfferAvailable = (sale: Sale) => !(getOfferEnd(sale) <= getServerDate())

@@ -4,7 +4,7 @@ const MORE_THAN_FULL = '#34FF9E'
 
 const steps = [EMPTY, '#FF6019', '#FF8C12', '#FFBD12', '#FFEC40', '#FBFF34', '#CAFF34', '#8DFF34', FULL]
 
-/** From red to green; 1 is full. What is no share at all, such as that of a bar without a maximum, counts as empty. */
+/** Returns the colour of a progress bar, from red (0) to green (1). An invalid number gives red. */
 export const getColorForProgressBar = (progress: number) => {
   if (!Number.isFinite(progress)) return EMPTY
   if (progress > 1) return MORE_THAN_FULL

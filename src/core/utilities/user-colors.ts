@@ -18,16 +18,22 @@ type ColorPair = readonly [string, string]
 
 export const defaultIncomingMessageColors: ColorPair = ['#BDE0FE', '#FFFBDA']
 
-/** The number in the middle of an id, which spreads people over the colours; NaN when there is none. */
+/**
+ * Returns the number in the middle of a user id, or NaN if the id has no such number. This number decides the person's
+ * colours.
+ */
 const numberIn = (userId: string) => Number(/^\d+/.exec(userId.slice(2, -2))?.[0] ?? Number.NaN)
 
-/** The ground of a user's interest by its position; none for positions beyond the colours. */
+/**
+ * Returns the background colour of an interest on a profile. Undefined if the user id is invalid, or if there are more
+ * interests than colours.
+ */
 export const getInterestColor = (userId: string, position: number) => {
   const start = numberIn(userId) % interestColors.length
   return Number.isNaN(start) ? undefined : (interestColors[start + position] ?? interestColors[position])
 }
 
-/** The gradient behind what a member of a group writes. */
+/** Returns the two colours of the gradient behind a group member's messages. */
 export const getMessageColorsForUser = (userId: string): ColorPair => {
   const last = messageColors.length - 1
   const position = numberIn(userId) % last

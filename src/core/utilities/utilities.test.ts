@@ -12,7 +12,7 @@ it.each([
   [1250, '1.3K'],
   [-1500, '-1.5K'],
   [12.5, '12.5'],
-])('writes %d as %s', (value, text) => expect(numberFormatter(value)).toBe(text))
+])('formats the number %d as %s', (value, text) => expect(numberFormatter(value)).toBe(text))
 
 it.each([
   [2.25, 2.3],
@@ -25,9 +25,9 @@ it.each([
   ['2000-12-31', 'capricorn'],
   ['2000-01-01', 'capricorn'],
   ['', undefined],
-])('somebody born on "%s" is a %s', (birthday, sign) => expect(getZodiacForBirthday(birthday)).toBe(sign))
+])('the zodiac sign for "%s" is %s', (birthday, sign) => expect(getZodiacForBirthday(birthday)).toBe(sign))
 
-it('fills the last row with empty places, and cuts nothing off', () => {
+it('fills a short list with undefined', () => {
   expect(fillArrayWithUndefined([1, 2], 3)).toEqual([1, 2, undefined])
   expect(fillArrayWithUndefined([1, 2, 3, 4], 3)).toEqual([1, 2, 3, 4])
 })
@@ -41,7 +41,9 @@ it.each([
   [-0.2, '#FF0000'],
   [0 / 0, '#FF0000'],
   [5 / 0, '#FF0000'],
-])('colours a bar filled by %d as %s', (progress, color) => expect(getColorForProgressBar(progress)).toBe(color))
+])('a progress bar with the value %d has the colour %s', (progress, color) =>
+  expect(getColorForProgressBar(progress)).toBe(color),
+)
 
 it.each([
   ['what a Fool you are', true],
@@ -53,14 +55,14 @@ it.each([
   ['such bad luck', false],
   ['', false],
   [undefined, false],
-])('finds a stop word in "%s": %s', (text, isFound) => {
+])('the text "%s" contains a stop word: %s', (text, isFound) => {
   expect(checkIfTextContainsStopwords(text, ['Fool', 'bad luck', ''])).toBe(isFound)
 })
 
 describe('the colours of a person', () => {
   const userId = '20100xx'
 
-  it('start with those of their number, and go on with those of the position', () => {
+  it('depend on the user id', () => {
     expect([0, 7, 8, 18].map((position) => getInterestColor(userId, position))).toEqual([
       '#2599BE',
       '#DC0C86',
@@ -70,7 +72,7 @@ describe('the colours of a person', () => {
     expect(getMessageColorsForUser(userId)).toEqual(['#DCFFCA', '#FFF1E6'])
   })
 
-  it.each(['', '1234', 'abcdef'])('are the usual ones without a number: "%s"', (id) => {
+  it.each(['', '1234', 'abcdef'])('are the default colours for the invalid user id "%s"', (id) => {
     expect(getInterestColor(id, 0)).toBeUndefined()
     expect(getMessageColorsForUser(id)).toBe(defaultIncomingMessageColors)
   })

@@ -1,4 +1,4 @@
-/** The signs in the order of the year, with the names that people read. */
+/** The zodiac signs in the order of the year, with their displayed names. */
 export const ZodiacSigns = {
   capricorn: 'Capricorn',
   aquarius: 'Aquarius',
@@ -16,7 +16,7 @@ export const ZodiacSigns = {
 
 export type Zodiac = keyof typeof ZodiacSigns
 
-/** Each sign until its last day. What comes after all of them is Capricorn again. */
+/** The final day of each zodiac sign. The days after 21 December belong to Capricorn again. */
 const lastDays: [Zodiac, string][] = [
   ['capricorn', '01-19'],
   ['aquarius', '02-18'],
@@ -32,7 +32,7 @@ const lastDays: [Zodiac, string][] = [
   ['sagittarius', '12-21'],
 ]
 
-/** The sign of a date that begins as "1998-07-21". Nothing when there is none to be read. */
+/** Returns the zodiac sign for a birthday such as "1998-07-21", or undefined for a text in another format. */
 export const getZodiacForBirthday = (birthday?: string): Zodiac | undefined => {
   const [, day] = /^\d{4}-(\d\d-\d\d)/.exec(birthday ?? '') ?? []
   if (!day) return undefined
