@@ -18,7 +18,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('writes the texts that the engine reads, and leaves out what a command doesn’t need', () => {
+it('sends commands in the JSON format of the 3D engine', () => {
   const posting = vi.spyOn(unityModule, 'postMessageToUnityManager')
   UnityManager.setMood('Happy')
   UnityManager.removeCharacter()
@@ -28,7 +28,7 @@ it('writes the texts that the engine reads, and leaves out what a command doesn�
   expect(second).toBe(`{"Type":1,"CharacterName":"totem1","Guid":${Guid + 1}}`)
 })
 
-it('finds the request of each answer, in whatever order they come', async () => {
+it('matches each response of the 3D engine to its command', async () => {
   const skins = Promise.withResolvers<{ CallbackDataArray: string[] }>()
   fakeEngine.answers[UnityCommands.CharacterSkinsList] = () => skins.promise
   fakeEngine.answers[UnityCommands.RoomItemsList] = () => ({ CallbackDataArray: ['Book'] })
@@ -38,7 +38,7 @@ it('finds the request of each answer, in whatever order they come', async () => 
   expect(await available).toEqual(['Neon'])
 })
 
-it('answers with a failure when the engine can’t even be asked', async () => {
+it('a command resolves with a failure if it can’t be sent', async () => {
   vi.spyOn(unityModule, 'postMessageToUnityManager').mockImplementationOnce(() => {
     throw new Error('The engine is gone')
   })
@@ -49,7 +49,7 @@ it('answers with a failure when the engine can’t even be asked', async () => {
 it.each([
   [UnityCommands.SetSuit, 10],
   [UnityCommands.PreloadSuit, 60],
-])('gives up after a time, but passes on what comes later', async (type, seconds) => {
+])('a command resolves with a failure after a timeout', async (type, seconds) => {
   const { promise, resolve } = Promise.withResolvers<object>()
   fakeEngine.answers[type] = () => promise
   let header = ''

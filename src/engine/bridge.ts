@@ -18,10 +18,11 @@ export interface UnityResponse {
   Header: string
   CallbackDataArray: string[]
   Guid?: number
-  /** Of a request that was given up: what the engine says to it in the end. */
+  /** Resolves with a response that arrives after the time limit. Undefined if there was no timeout. */
   late?: Promise<UnityResponse>
 }
 
+// In seconds. How long to wait for a response of the 3D engine. Preloading takes longer than other commands.
 const ANSWER_TIME = 10
 const PRELOAD_TIME = 60
 const preloads = [
@@ -40,7 +41,10 @@ let lastRequestId = 0
 
 const failure = (error: string): UnityResponse => ({ Header: Header.Failure, CallbackDataArray: [error, ''] })
 
-/** Seconds in the background don't count: the engine rests there. */
+/**
+ * Emits once, after `count` seconds in the foreground. Time in the background doesn't count, because the 3D engine is
+ * paused.
+ */
 export const foregroundTimer = (count: number) =>
   interval(SECOND).pipe(
     filter(() => Session.active),
@@ -48,7 +52,10 @@ export const foregroundTimer = (count: number) =>
     take(1),
   )
 
-/** Asks the engine for something. The promise always comes true: a failure is an answer whose header says "error". */
+/**
+ * Sends a command to the 3D engine, and resolves with the response. Never rejects. After a failure, the response has
+ * the header "error".
+ */
 export const makeRequest = ({ type, ...subject }: UnityRequest) => {
   if (!unityModule) return Promise.resolve(failure('There is no 3D engine'))
   lastRequestId += 1
@@ -75,14 +82,16 @@ export const makeRequest = ({ type, ...subject }: UnityRequest) => {
 
 const notices$ = new Subject<UnityResponse>()
 
-/** What went wrong inside the engine. */
+/** Emits errors that happen inside the 3D engine. */
 export const unityExceptions$ = notices$.pipe(filter(({ Type }) => Type === UnityCommands.InternalException))
 
 const loadingFinished$ = notices$.pipe(filter(({ Type }) => Type === UnityCommands.LoadingFinished))
 
 export const characterLoaded$ = loadingFinished$.pipe(filter((notice) => notice.Header === LoadingFinished.Character))
 
-/** The reaction that now plays, or "None". */
+/**
+ * Emits the name of the totem's reaction when the reaction's animation begins. Emits "None" when the animation ends.
+ */
 export const totemReactionStates$ = loadingFinished$.pipe(
   filter((notice) => notice.Header === LoadingFinished.AnimationState && notice.CallbackDataArray[1] === 'Reaction'),
   map((notice) => notice.CallbackDataArray[2]),
@@ -112,7 +121,7 @@ const receive = (text: string) => {
 
 let listenerId: string | number | undefined
 
-/** Once for the process. */
+/** Subscribes to the messages of the 3D engine. Further calls have no effect. */
 export const listenToEngine = () => {
   listenerId ??= unityModule?.addStringMessageListener(receive)
 }

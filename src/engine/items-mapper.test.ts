@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { ActiveConsumableId, TotemType } from '@/core/enums'
 import { UnityItemsMapper } from './items-mapper'
 
-it('has a thing of its own for every treat, and a clone of whoever gets it', () => {
+it('finds a different item in the room for each treat', () => {
   const things = () => Object.keys(ActiveConsumableId).map(UnityItemsMapper.mapMobileItemToUnity)
   const withoutTotem = things()
   expect(withoutTotem.filter((thing) => thing === undefined)).toHaveLength(1)

@@ -1,7 +1,7 @@
 import { ActiveConsumableId, TotemType } from '@/core/enums'
 import { type RoomItem, RoomItems } from './room-items'
 
-/** What a treat puts into the room. */
+/** Maps treats (the totem's food and toys) to the items that appear in the totem's room. */
 const itemsOfTreats = {
   [ActiveConsumableId['carrot-flavor-canned-food']]: RoomItems.BaseFeedCan,
   [ActiveConsumableId['spinach-flavor-canned-food']]: RoomItems.ShpinatFeedCan,
@@ -52,7 +52,10 @@ const clones: Record<TotemType, RoomItem> = {
 
 let currentTotem: TotemType | undefined
 
-/** Which thing of the room stands for a treat. A clone looks like the totem that it was given to. */
+/**
+ * Finds the item that appears in the totem's room for a treat. For the treat "your-clone", the item depends on the
+ * current totem.
+ */
 export const UnityItemsMapper = {
   setCurrentTotem(totem: TotemType) {
     currentTotem = totem
@@ -60,7 +63,10 @@ export const UnityItemsMapper = {
   resetCurrentTotem() {
     currentTotem = undefined
   },
-  /** Nothing for a treat that the room has nothing for. */
+  /**
+   * Returns the 3D engine's name of the item for a treat. Undefined if there is no such item, or if the clone's totem
+   * isn't known.
+   */
   mapMobileItemToUnity(treatId: string): RoomItem | undefined {
     if (treatId === ActiveConsumableId['your-clone']) return currentTotem && clones[currentTotem]
     const items: Partial<Record<string, RoomItem>> = itemsOfTreats

@@ -1,7 +1,7 @@
 import { TotemCustomizationCategory, TotemType } from '@/core/enums'
 import { createNameEnum } from './create-name-enum'
 
-// What a totem can look like, as the 3D engine names it. The addresses of rendered pictures are made of the same names.
+// The 3D engine's names for the looks of a totem. The URLs of rendered pictures contain the same names in lower case.
 
 export const UnityTotems = createNameEnum(
   'Dizi',
@@ -110,7 +110,7 @@ export const MobileToUnityTotems = {
   [TotemType.Woffy]: UnityTotems.Wolf,
 } as const
 
-/** The names of skins, as the catalogue shows them. */
+/** The names of the totems' skins in the catalogue. Users see these names, too. */
 export enum MobileSkins {
   Blessd = '2 Blessd',
   BoneIdle = 'Bone Idle',
@@ -143,7 +143,10 @@ export enum MobileSkins {
   Pearl = 'Pearl',
 }
 
-/** Skins that differ only in their colour are one to the engine. */
+/**
+ * Maps the names of skins in the catalogue to the names in the 3D engine. Several skins can have the same name in the
+ * 3D engine.
+ */
 export const MobileToUnitySkins = {
   [MobileSkins.Blessd]: UnitySkins.Meditation,
   [MobileSkins.BoneIdle]: UnitySkins.Default,
@@ -176,7 +179,10 @@ export const MobileToUnitySkins = {
   [MobileSkins.Pearl]: UnitySkins.Chrome,
 } as const
 
-/** For each category the engine's name of an item; "default" stands for wearing none. */
+/**
+ * Maps the ids of outfit items to their names in the 3D engine, for each category. The id "default" means that no item
+ * is chosen.
+ */
 export const CustomizationIdToUnityId = {
   [TotemCustomizationCategory.SkinTones]: {
     default: UnityLeather.Default,
@@ -243,7 +249,9 @@ export const CustomizationIdToUnityId = {
   },
 } as const
 
-/** Nothing for what the engine doesn't know, such as an item that is newer than this version. */
+/**
+ * Returns the 3D engine's name of an outfit item. Undefined if this version of the application doesn't know the item.
+ */
 export const getUnityItemName = (category: TotemCustomizationCategory, itemId: string) => {
   const names: Partial<Record<string, string>> = CustomizationIdToUnityId[category]
   return Object.hasOwn(names, itemId) ? names[itemId] : undefined
@@ -251,5 +259,5 @@ export const getUnityItemName = (category: TotemCustomizationCategory, itemId: s
 
 const unitySkins: Partial<Record<string, string>> = MobileToUnitySkins
 
-/** The skin that the catalogue shows under this name. */
+/** Returns the 3D engine's name of a skin. `name` is the skin's name in the catalogue. Undefined for unknown skins. */
 export const getUnitySkinName = (name = '') => (Object.hasOwn(unitySkins, name) ? unitySkins[name] : undefined)

@@ -1,8 +1,9 @@
 import { createNameEnum } from './create-name-enum'
 
-// What the 3D engine and the application write to each other. The engine spells some of it its own way.
+// The messages between the application and the 3D engine. The engine defines all strings and numbers, so don't change
+// them.
 
-/** Numbered by their place, from 0. */
+/** The commands to the 3D engine. Don't change their order, because the engine knows each command by its number. */
 export enum UnityCommands {
   CreateCharacter,
   DeleteCharacter,
@@ -54,24 +55,24 @@ export enum UnityCommands {
   PreloadSuit,
   PreloadLeather,
   PreloadEyes,
-  /** Comes unasked. */
+  /** A message from the 3D engine: an error has happened inside the engine. */
   InternalException,
   ReleaseAccessories,
   ReleaseLeathers,
   ReleaseRoomItem,
   ReleaseEyes,
   TestError,
-  /** Comes unasked. */
+  /** A message from the 3D engine: something has loaded, or the animation has changed. */
   LoadingFinished,
 }
 
-/** How a reply begins. */
+/** The header of the 3D engine's response to a command. It says whether the command succeeded. */
 export enum Header {
   Fulfilled = 'success',
   Failure = 'error',
 }
 
-/** What has finished loading. */
+/** The header of a `LoadingFinished` message. It says what has loaded, or that the animation has changed. */
 export enum LoadingFinished {
   Character = 'AsyncOperationCharacterFinished',
   Mesh = 'AsyncOperationMeshFinished',

@@ -5,7 +5,7 @@ import { CustomizationIdToUnityId, MobileToUnitySkins, MobileToUnityTotems } fro
 import { UnityCommands } from './messages'
 import { emptyItemsTemplate, RoomItemPosition, RoomItems } from './room-items'
 
-it('numbers the commands as the engine does', () => {
+it('gives commands the numbers that the 3D engine expects', () => {
   const { InternalException, ReleaseEyes, LoadingFinished } = UnityCommands
   expect([
     UnityCommands.CreateCharacter,
@@ -16,13 +16,13 @@ it('numbers the commands as the engine does', () => {
   ]).toEqual([0, 25, 50, 54, 56])
 })
 
-it('has every item and place that the engine knows', () => {
+it('the lists of the 3D engine’s room items and positions are complete', () => {
   expect([RoomItems, RoomItemPosition, emptyItemsTemplate].map((names) => Object.keys(names).length)).toEqual([
     48, 69, 48,
   ])
 })
 
-it('finds the engine’s name of whatever a totem can wear', () => {
+it('knows the 3D engine’s name of each outfit item and skin', () => {
   const ids = [CustomizationSkinTone, CustomizationEye, CustomizationAccessory, TotemCustomizationsRoom].flatMap(
     Object.values,
   )

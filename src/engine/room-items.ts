@@ -1,7 +1,7 @@
 import { createNameEnum } from './create-name-enum'
 import { Rooms } from './looks'
 
-// What stands in the totem's room and where, as the 3D engine names it.
+// The 3D engine's names for the items in the totem's room, and for their positions.
 
 const things = [
   'Avocado',
@@ -55,7 +55,10 @@ export type RoomItem = keyof typeof RoomItems
 
 export const RoomItemEffect = createNameEnum('ShinyFX')
 
-/** Places aren't named like what stands there: `Kubik` holds `KubikRubik`, and `Clone` any totem's clone. */
+/**
+ * The positions of items in the room. Most positions have the name of their item. The exceptions are `Kubik` for
+ * `KubikRubik`, and `Clone` for all clones.
+ */
 const places = [
   'Ramen',
   'FruitSalad',
@@ -91,14 +94,14 @@ const places = [
 ] as const
 type Place = (typeof places)[number]
 
-/** Small totems have places of their own. */
+/** With a small totem, items have other positions in the room. */
 const smallPlaces = places.map((place) => `Small${place}` as const)
 
 export const RoomItemPosition = createNameEnum<
   Place | `Small${Place}` | 'Character' | Exclude<keyof typeof Rooms, 'DefaultRoom'>
 >('Character', ...places, 'AlienRoom', 'FrassAndSky', 'Kitchen', 'NightRoom', 'Sunrise', 'Gym', ...smallPlaces)
 
-/** Where a room is put up, and taken down again. */
+/** The position of each room. The 3D engine needs this position to create or remove the room. */
 export const roomsPositions = {
   [Rooms.DefaultRoom]: RoomItemPosition.Character,
   [Rooms.AlienRoom]: RoomItemPosition.AlienRoom,
@@ -109,7 +112,7 @@ export const roomsPositions = {
   [Rooms.Gym]: RoomItemPosition.Gym,
 } as const
 
-/** How many of each thing stand in a room that is empty, in the order in which they are put up. */
+/** All items of the room as keys, in the order in which they are created. The values have no meaning. */
 export const emptyItemsTemplate = Object.fromEntries(
   [...things, 'PoolBalls', ...clones, ...gifts].map((item) => [item, 0]),
 ) as Record<RoomItem, number>

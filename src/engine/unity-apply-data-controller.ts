@@ -5,7 +5,7 @@ type LoadStates = Partial<Record<string, LoadState>>
 
 const subject = new BehaviorSubject<LoadStates>({})
 
-/** How far each item is that the 3D totem puts on, by its id. */
+/** The load state of each outfit item and room that the 3D view has begun to load. The keys are the ids. */
 export const UnityApplyDataController = {
   unityApplyDataLoadState$: subject.asObservable(),
   setLoadState: (itemId: string, loadState: LoadState) => subject.next({ ...subject.value, [itemId]: loadState }),

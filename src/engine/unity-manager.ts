@@ -8,12 +8,15 @@ const characterLoadState$ = new BehaviorSubject(LoadState.Initial)
 const canShowSubject = new BehaviorSubject(false)
 const isInitializedSubject = new BehaviorSubject(false)
 let isAuthorized = false
-/** Counts characters, to know whether one is still wanted. */
+/** Increases when a character is no longer needed. The creation of this character can then stop. */
 let creation = 0
-/** As long as the engine hasn't confirmed it, whatever it says may be about the last character. */
+/**
+ * The removal of the previous character, while it is running. The next character waits for this removal, because
+ * messages about the previous character may still arrive.
+ */
 let removal: Promise<unknown> | undefined
 
-/** The one character in the view. */
+/** The name of the character, for commands. The 3D view has only one character. */
 const toCharacter = { CharacterName: 'totem1' }
 
 const defaultCameraDistance = '2.55'
@@ -25,7 +28,7 @@ const askForData = async (...request: Parameters<typeof ask>) => (await ask(...r
 const setState = (kind: keyof typeof AnimationStates, value: string) =>
   ask(Commands.CharacterState, { Header: kind, Values: [value], ...toCharacter })
 
-/** All that the application asks of the 3D engine, by the engine's own names. Each answers when the engine has. */
+/** Sends all commands to the 3D engine. The promises resolve when the engine has responded, or after a time limit. */
 export const UnityManager = {
   isInitialized$: isInitializedSubject.asObservable(),
   characterLoadState$: characterLoadState$.asObservable(),
@@ -38,7 +41,7 @@ export const UnityManager = {
     })
     isInitializedSubject.next(true)
   },
-  /** The engine stays; what belonged to the last person ends. */
+  /** Resets the state when the user signs out. The 3D engine keeps running. */
   stop() {
     creation += 1
     characterLoadState$.next(LoadState.Initial)
@@ -47,7 +50,7 @@ export const UnityManager = {
   removeMessageListener,
   pauseUnity: () => unityModule?.pause(),
   resumeUnity: () => unityModule?.resume(),
-  /** Things stand in the room only for somebody who is signed in. */
+  /** Call this after the sign-in. Items are only created in the room while a user is signed in. */
   setIsAuthorized() {
     isAuthorized = true
   },
@@ -56,10 +59,10 @@ export const UnityManager = {
   get canShowUnityScene() {
     return canShowSubject.value
   },
-  /** The loading screen says so when it goes: the 3D view would float above it. */
+  /** Call this with true when the loading screen begins to close. The 3D view is hidden before that. */
   setCanShowUnityScene: (canShow: boolean) => canShowSubject.next(canShow),
 
-  /** Once, as soon as the character stands there. */
+  /** Emits once, as soon as the character is loaded. */
   observeCharacterLoadStateFulfilled: () =>
     characterLoadState$.pipe(
       filter((state) => state === LoadState.Fulfilled),
@@ -111,7 +114,7 @@ export const UnityManager = {
   getRoomItemPositionInfoByIndex: (index: string) =>
     askForData(Commands.RoomItemPositionInfoByIndex, { Header: index }),
   getActiveRoomItems: () => ask(Commands.ActiveRoomItems),
-  /** A room is neither small nor a thing. */
+  /** Creates an item in the totem's room, or the room itself. For a room, `isSmall` and `isThing` are false. */
   createRoomItem: async (item: string, position: string, isSmall: boolean, isThing = true) =>
     isAuthorized
       ? ask(Commands.CreateRoomItem, { Header: position, Values: [`${isSmall}`, `${isThing}`], CharacterName: item })

@@ -29,16 +29,19 @@ const answer = async (request: Request) => {
 }
 
 /**
- * A 3D engine for tests, which takes the place of the real one:
+ * A simulated 3D engine. Tests use it in place of the real one:
  * `vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/fake-engine'))`
  */
 export const fakeEngine = {
-  /** What it says to a command, at once or later; nothing where it stays silent. Otherwise all succeeds. */
+  /**
+   * The functions that respond to commands. If a function returns undefined, there is no response. Commands without a
+   * function succeed.
+   */
   answers: {} as {
     [Type in UnityCommands]?: (request: Request) => Partial<Answer> | undefined | Promise<Partial<Answer>>
   },
 
-  /** What it was told since the last look, such as "CharacterState Mood Happy totem1". */
+  /** Returns the commands that were sent since the previous call, such as "CharacterState Mood Happy totem1". */
   heard() {
     const heard = posted
     posted = []
