@@ -17,14 +17,13 @@ interface GroupMemberAvatarProps {
 
 export const memberAvatarWidth = scaleSize(38)
 
-/** Their own photo, as `UserPhoto` takes it. */
+/** Converts a member to the `user` prop of `UserPhoto`. */
 export const getMemberPhoto = ({ userId, thumbnail }: GroupMember) => ({
   id: userId,
   thumbnail: thumbnail?.baseName,
   thumbnailType: thumbnail?.mediaType?.startsWith('image') ? MediaType.Photo : MediaType.Video,
 })
 
-/** The face of somebody in a group. */
 export const GroupMemberAvatar = memo(({ member, width = memberAvatarWidth, offsetStyle }: GroupMemberAvatarProps) => {
   const address = avatarAdapter(member.picture)
   const source = useMemo(() => address && getMediaSource(address), [address])

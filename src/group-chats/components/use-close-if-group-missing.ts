@@ -6,8 +6,8 @@ import { Navigator } from '@/navigation/navigator'
 import { ContactRoutes } from '@/navigation/routes'
 
 /**
- * Whoever looks at a group that is no longer there is led back to the other chats, as soon as the service has confirmed
- * that. Who has gone on from it, maybe to write to somebody, isn't disturbed.
+ * Opens the list of chats if the user can't see the group on the focused screen. Waits until the server has confirmed
+ * this.
  */
 export const useCloseIfGroupMissing = (isKnown: boolean) => {
   const { selectors, actions } = context.groupChats

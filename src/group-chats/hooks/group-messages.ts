@@ -3,12 +3,12 @@ import { throttleTime } from 'rxjs'
 import { context } from '@/context'
 import { useStream } from '@/hooks/use-stream'
 
-/** One look of the eye. */
+/** In ms. About one frame at 60 frames per second. */
 const FRAME = 16
 
 /**
- * The keys of a group's messages, the newest first. When many write at once, those of one frame come together: pictures
- * draw themselves again as they come, and React takes too many of these in a row for a loop and throws.
+ * The keys of a group's messages, newest first. They change at most once per frame, because React throws an error after
+ * too many quick updates.
  */
 export const useGroupMessages = (groupId: string) => {
   const keys$ = useMemo(() => {
@@ -18,6 +18,6 @@ export const useGroupMessages = (groupId: string) => {
   return useStream(keys$)
 }
 
-/** One message of a group; nothing once it is gone. */
+/** One message of a group. Undefined if it isn't loaded, or was removed. */
 export const useGroupMessage = (groupId: string, key: string) =>
   useStream(context.groupChats.selectors.message$(groupId, key))

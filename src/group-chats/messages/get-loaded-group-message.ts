@@ -1,5 +1,5 @@
 import { context } from '@/context'
 
-/** A message as it is now, for whoever doesn't follow it. */
+/** The current state of a message, without a subscription. Undefined if it isn't loaded. */
 export const getLoadedGroupMessage = (groupId: string, key: string) =>
   context.groupChats.store.groupChats.state.groupMessages.get(groupId)?.messages.get(key)

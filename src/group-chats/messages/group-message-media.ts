@@ -1,7 +1,7 @@
 import { canLoadWithoutTap, getExternalUrl } from '@/api/media'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 
-/** What is attached to a message. Only its first reference counts. */
+/** The type of a message's attachment, which is the first item of the message's `references`. */
 export enum GroupMessageMediaType {
   Gif = 'gif',
   Photo = 'photo',
@@ -17,13 +17,13 @@ export const getGroupMessageMediaType = (mimeType: string) => {
 export const getAttachmentType = ({ references: [file] }: Pick<GroupChatMessage, 'references'>) =>
   file && getGroupMessageMediaType(file.mimeType)
 
-/** The media host makes stills of photos and videos alike. Others aren't asked. */
+/** Returns the URL of a smaller picture, which the media host creates. Empty for URLs on other hosts. */
 export const getPreviewUrl = (reference: string, size: 'small' | 'medium') => {
   const address = getExternalUrl(reference)
   return address && canLoadWithoutTap(address) ? `${address}?size=${size}` : ''
 }
 
-/** The address of the small picture that stands for what is attached; nothing where there is none. */
+/** The URL or local path of a preview of the attachment. For a GIF, the URL of the GIF itself. */
 export const getGroupMessageMediaPreview = (message: Pick<GroupChatMessage, 'references'>) => {
   const { reference = '', _source, _preview } = message.references[0] ?? {}
   switch (getAttachmentType(message)) {

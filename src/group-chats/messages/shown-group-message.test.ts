@@ -31,7 +31,7 @@ const file = (mimeType: string, reference = 'https://chat-media.example.org/grou
   references: [{ mimeType, reference }],
 })
 
-/** As the service tells of it. */
+/** The fields of a reply, as the server sends them. */
 const answerTo = (message: object, more: object = {}) => ({
   meta: { replyMessageId: 'b', replyMessage: { _id: 'b', ...message }, ...more },
 })
@@ -54,9 +54,9 @@ describe('a message of a group', () => {
       { kind: 'video', viewer: { videoPath: 'https://chat-media.example.org/groups/g/h', previewPath: medium } },
     ],
     [file('audio/mpeg'), { kind: 'text' }],
-  ])('with %j is shown as %j', (fields, body) => expect(received(fields).body).toMatchObject(body))
+  ])('with the fields %j is shown as %j', (fields, body) => expect(received(fields).body).toMatchObject(body))
 
-  it('never brings the user’s credentials to what a stranger names', () => {
+  it('never loads pictures from the API server', () => {
     const trap = 'http://api.localhost:4000/users/7/logout'
     for (const type of ['image/gif', 'image/png', 'video/mp4']) {
       const { body, quote } = received({
@@ -72,7 +72,7 @@ describe('a message of a group', () => {
     'https://chat-media.example.org.tracker.example.org/a',
     'https://chat-media.example.org@tracker.example.org/a',
     'https://tracker.example.org\\.gifs.example.org/a',
-  ])('asks %s only when somebody opens it', (address) => {
+  ])('loads a file from %s only when the user opens it', (address) => {
     for (const type of ['image/gif', 'image/png', 'video/mp4']) {
       const { body, quote } = received({
         ...file(type, address),
@@ -91,14 +91,14 @@ describe('a message of a group', () => {
     ['https://news.example.org/cake.png', 'https://news.example.org/cake.png'],
     ['http://192.168.0.1/reboot', undefined],
     ['http://api.localhost:4000/users/7/logout', undefined],
-  ])('shows %s, which a page names as its picture, as %s', (image, shown) => {
+  ])('shows the image %s in a link preview only from the public web', (image, shown) => {
     const text = 'See news.example.org'
     const _linkPreview = { linkText: text, linkPreviewData: { title: 'Cake wins', image } }
     const { linkPreview } = toShownGroupMessage({ ...messageAdapter({ _id: 'a', text }), _linkPreview }, ME)
     expect(linkPreview).toMatchObject({ title: 'Cake wins', image: shown })
   })
 
-  it('says what it answers, also when that is gone', () => {
+  it('shows a quote of the message that it replies to', () => {
     const replyMessage = { text: 'Me!', sender: { name: 'Ann' }, meta: { sticker: 'cartoon/fox.png' } }
     expect(received(answerTo(replyMessage)).quote).toEqual({
       author: 'Ann',
@@ -110,7 +110,7 @@ describe('a message of a group', () => {
     })
   })
 
-  it('is the user’s own by the id that they have there', () => {
+  it('belongs to the user if its sender has the user’s group-chat id', () => {
     expect(received({}, ME)).toMatchObject({ isOwn: true, sender: undefined, ground: ['#A368FF', '#2D35F5'] })
     expect(received({})).toMatchObject({ isOwn: false, sender: { name: 'Ben' } })
   })

@@ -47,7 +47,7 @@ const bodyOf = (message: GroupChatMessage): MessageBody => {
   }
 }
 
-/** A message in two lines, as its answers show it. */
+/** Converts a message to a quote, for replies and for the bar above the message field. */
 export const toGroupQuote = (message: GroupChatMessage): Quote => {
   const { text, sender, meta } = message
   const author = sender.name || undefined
@@ -61,7 +61,7 @@ const quoteOf = ({ meta: { replyMessage, replyMessageWasDeleted } }: GroupChatMe
   return replyMessage && toGroupQuote(replyMessage)
 }
 
-/** It belongs to the text as it was when the page was read. */
+/** The loaded preview of the page that the text links to. Ignores a preview that was loaded before an edit. */
 const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | undefined => {
   const link = getTextMessageLink(text)
   if (!link || _linkPreview?.linkText !== text) return
@@ -72,7 +72,10 @@ const previewOf = ({ text, _linkPreview }: GroupChatMessage): LinkPreview | unde
 
 const made = new WeakMap<GroupChatMessage, ShownMessage>()
 
-/** A message of a group as its row shows it: the same record for the same message. `chatUserId`: the user's there. */
+/**
+ * Converts a group's message for rendering. Returns the same object for the same message. `chatUserId` is the user's id
+ * on the group-chat server.
+ */
 export const toShownGroupMessage = (message: GroupChatMessage, chatUserId: string): ShownMessage => {
   const isOwn = message.senderId === chatUserId
   const known = made.get(message)

@@ -6,10 +6,10 @@ import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { whenIdle } from '@/platform/timing/when-idle'
 import { getLoadedGroupMessage } from './get-loaded-group-message'
 
-/** Pages that gave nothing. They aren't asked again until the next start. */
+/** The URLs of pages without a preview, or that failed to load. They aren't fetched again until the next launch. */
 const silent = new Set<string>()
 
-/** Finds out what the page says of itself that a message links to: once for each text. */
+/** Fetches a preview of the page that a message links to. */
 export const useLinkPreview = (groupId: string, key: string, message: GroupChatMessage | undefined) => {
   const { text = '', references = [], meta, _linkPreview } = message ?? {}
   const isPlain = references.length === 0 && !meta?.sticker && !meta?.icebreaker
@@ -21,7 +21,7 @@ export const useLinkPreview = (groupId: string, key: string, message: GroupChatM
     const read = async () => {
       const previewData = await fetchPageDescription(address)
       if (!previewData) return void silent.add(address)
-      if (getLoadedGroupMessage(groupId, key)?.text !== text) return // edited meanwhile
+      if (getLoadedGroupMessage(groupId, key)?.text !== text) return // ignores the preview if the text has changed
       context.groupChats.actions.setMessageLinkPreviewData({ groupId, messageId: key, previewData })
     }
     return whenIdle(read)

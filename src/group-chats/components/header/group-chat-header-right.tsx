@@ -19,7 +19,7 @@ export const GroupChatHeaderRight = ({ groupId, openLeaveMuteModal }: GroupChatH
     <MuteButton groupId={groupId} />
   )
 
-/** Shows how it is, not what a press does. */
+/** The button that mutes and unmutes the group. Its icon shows the current state. */
 const MuteButton = ({ groupId }: { groupId: string }) => {
   const { groupChatIsMuted, isOnPressDisabled, onUpdateGroupChatNotificationStatus } =
     useGroupChatNotificationState(groupId)
@@ -44,8 +44,9 @@ const MuteButton = ({ groupId }: { groupId: string }) => {
 const EDGE = 16
 
 const styles = StyleSheet.create({
-  /** Takes the room for a finger itself: browsers know no `hitSlop`. */
+  /** Browsers don't support `hitSlop`, so a large padding makes the button easy to press. */
   button: { margin: -hitSlop.top, marginRight: -EDGE, padding: hitSlop.top, paddingRight: EDGE },
-  options: { color: colors.onColor, fontSize: 21, fontWeight: 900, marginTop: -10 }, // the dots stand on the line
+  /** The three dots are at the bottom of their line, so a negative margin moves them up. */
+  options: { color: colors.onColor, fontSize: 21, fontWeight: 900, marginTop: -10 },
   icon: { height: scaleSize(30), tintColor: colors.onColor, width: scaleSize(30) },
 })

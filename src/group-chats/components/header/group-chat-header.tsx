@@ -17,18 +17,18 @@ import { GroupChatMembersCount } from './group-chat-members-count'
 import { HeaderChip } from './header-chip'
 
 interface GroupChatHeaderProps {
-  /** What the screen was opened with: it shows at once. */
+  /** The route's params. They can contain the name and picture of a group that isn't loaded yet. */
   params: Readonly<RouteParams['GroupInfo']>
-  /** To the list of chats unless told. */
+  /** Called when the user presses the back button. By default, opens the list of chats. */
   onBackPress?: () => void
   disableHeaderPress?: boolean
-  /** Leads to leaving and muting; without it the header mutes by itself. */
+  /** Opens the sheet to leave or mute the group. Without this function, members see a mute button instead. */
   openLeaveMuteModal?: () => void
 }
 
 const openContacts = () => Navigator.navigate(ContactRoutes.Contacts)
 
-/** Which group it is, and the way to its members. */
+/** The header of a group's screens. In the chat, a press on the header opens the list of members. */
 export const GroupChatHeader = memo((props: GroupChatHeaderProps) => {
   const { params, onBackPress = openContacts, disableHeaderPress = false, openLeaveMuteModal } = props
   const { groupId, name, thumbnail } = params
@@ -90,5 +90,6 @@ const styles = StyleSheet.create({
   picture: { height: scaleSize(53), width: scaleSize(60) },
   texts: { flex: 1, gap: scaleSize(3) },
   name: { color: colors.onColor, fontFamily: brandFontFamilyBold, fontSize: scaleSize(20), lineHeight: scaleSize(24) },
-  chips: { flexDirection: 'row', gap: scaleSize(5), minHeight: scaleSize(16) }, // also while there is none yet
+  /** Reserves space for the small labels until their data is loaded. */
+  chips: { flexDirection: 'row', gap: scaleSize(5), minHeight: scaleSize(16) },
 })

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-/** A short fact about the group. */
+/** A small label in the header with a fact about the group, such as its number of members. */
 export const HeaderChip = ({ text }: { text: string }) => <Text style={styles.chip}>{text}</Text>
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import { useGroupMessage } from '@/group-chats/hooks/group-messages'
 import { useStream } from '@/hooks'
 import { toGroupQuote } from '../../messages/shown-group-message'
 
-/** Which message the user answers or changes. */
 export const GroupActionBar = ({ groupId, composition }: { groupId: string; composition: MessageComposition }) => {
   const replyKey = useStream(composition.replyKey$)
   const editKey = useStream(composition.editKey$)

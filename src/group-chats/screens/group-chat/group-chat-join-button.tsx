@@ -10,7 +10,7 @@ interface GroupChatJoinButtonProps {
   group: Pick<ChatGroup, 'groupId' | 'isPride'>
 }
 
-/** Leads into the group. The chat takes its place as soon as the user is in. */
+/** The button to join a group. After joining, the user sees the chat. */
 export const GroupChatJoinButton = ({ group: { groupId, isPride } }: GroupChatJoinButtonProps) => {
   const { isJoining, join } = useJoinGroup(groupId)
 
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     height: '100%',
   },
   title: { fontFamily: brandFontFamilyHeavy, fontSize: scaleSize(23), lineHeight: scaleSize(27) },
-  /** White on yellow can't be read without an edge. */
+  /** Adds a shadow to the text, because white text isn't readable on yellow. */
   onRainbow: { textShadowColor: palette.black5, textShadowOffset: { height: 0, width: 0 }, textShadowRadius: 5 },
 })

@@ -8,7 +8,7 @@ import { useGroupChatNotificationState } from '../../components/use-group-chat-n
 
 export const containerHeight = scaleSizeByHeight(50)
 
-/** Reminds the user that they hear nothing of this group, and changes that. */
+/** A banner that is visible while the group is muted, with a button to unmute it. */
 export const GroupChatMutedBanner = ({ groupId }: { groupId: string }) => {
   const { groupChatIsMuted, isOnPressDisabled, onUpdateGroupChatNotificationStatus } =
     useGroupChatNotificationState(groupId)

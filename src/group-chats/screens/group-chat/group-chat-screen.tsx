@@ -26,7 +26,7 @@ const GroupChat = () => {
   return isAvailableToJoin ? <JoinGroupView group={group} /> : <GroupConversation isPride={group?.isPride === true} />
 }
 
-/** The talk of a group, or the way into it. A new message draws nothing here, but in the list alone. */
+/** The chat of a group, or the screen to join the group. */
 export const GroupChatScreen = withFastFirstRender(GroupFirstRender, GroupChat)
 
 const styles = StyleSheet.create({ screen: { backgroundColor: colors.background, flex: 1 } })

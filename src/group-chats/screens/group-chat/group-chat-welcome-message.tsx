@@ -6,7 +6,7 @@ import { getGroupGreetingMessage } from '@/models/group-chats/greeting'
 import { strings } from '@/resources/strings'
 import { GroupSystemPersonalMessage } from './group-system-personal-message'
 
-/** Says what a group is for, where nobody has written anything that the user may read. */
+/** The greeting in a group. Shown if there are no messages that the user can read. */
 export const GroupChatWelcomeMessage = ({ groupId, isPride }: Pick<ChatGroup, 'groupId' | 'isPride'>) => {
   const { name } = useStream(context.groupChats.selectors.user$)
   const toPride = config.config.prideChat.welcomeMessage || strings['pride-chat-welcome-message']

@@ -21,10 +21,10 @@ import { GroupMessages } from './group-messages'
 import { usePrideConfetti } from './use-pride-confetti'
 import { useSendGroupMessages } from './use-send-group-messages'
 
-/** From how far on a way back to the newest message is offered. */
+/** In points. Beyond this scroll distance, the button that scrolls to the newest message is visible. */
 const FAR = 200
 
-/** What a group writes, and the field for more. */
+/** The content of a group's chat. */
 export const GroupConversation = ({ isPride }: { isPride: boolean }) => {
   const params = useParams<'GroupChat'>()
   const { groupId } = params

@@ -15,7 +15,7 @@ interface GroupMembersLastProps {
 }
 
 const displayMembersCount = 5
-/** How far each avatar lies over the one before. */
+/** In points. How far each photo overlaps the previous one. */
 const avatarOffset = scaleSize(18)
 
 const openInfo = (groupId: string) => {
@@ -23,7 +23,7 @@ const openInfo = (groupId: string) => {
   Navigator.navigate(RootRoutes.GroupInfo, { groupId, name, thumbnail: getGroupPicture({ thumbnail }) })
 }
 
-/** Some of the group's faces, and how many others there are. */
+/** The photos of some members, and the number of the others. */
 export const GroupMembersLast = ({ groupId, navigationDisabled = false }: GroupMembersLastProps) => {
   const {
     members = {},
@@ -56,7 +56,7 @@ export const GroupMembersLast = ({ groupId, navigationDisabled = false }: GroupM
 
 const styles = StyleSheet.create({
   row: { alignSelf: 'center', flexDirection: 'row', minHeight: memberAvatarWidth },
-  /** An edge parts it from the face beneath. */
+  /** A border separates each photo from the photo below. */
   overlapping: {
     boxShadow: [{ color: colors.background, offsetX: 0, offsetY: 0, spreadDistance: 2 }],
     marginLeft: -avatarOffset,

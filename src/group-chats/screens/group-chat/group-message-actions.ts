@@ -17,7 +17,7 @@ interface Chat {
   room: RefObject<KeyboardSpaceHandle | null>
 }
 
-/** What the messages of a group can ask for. */
+/** What the user can do with a message of a group, such as replying or reporting. */
 export const createGroupMessageActions = ({ groupId, composition, room }: Chat): MessageActions => ({
   reply: composition.reply,
   edit: (key) => {
@@ -37,5 +37,5 @@ export const createGroupMessageActions = ({ groupId, composition, room }: Chat):
     const { externalId } = getLoadedGroupMessage(groupId, key)?.sender ?? {}
     if (externalId) Navigator.goToProfile(externalId)
   },
-  holdStill: () => closeKeyboard(composition, room),
+  closeKeyboard: () => closeKeyboard(composition, room),
 })

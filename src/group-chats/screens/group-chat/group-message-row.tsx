@@ -18,7 +18,6 @@ interface GroupMessageRowProps {
   actions: MessageActions
 }
 
-/** One message of a group. */
 export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
   const { groupId, messageKey, olderKey = '', newerKey = '', actions } = props
   const message = useGroupMessage(groupId, messageKey)
@@ -50,7 +49,7 @@ export const GroupMessageRow = memo((props: GroupMessageRowProps) => {
 
 const styles = StyleSheet.create({
   card: { marginBottom: scaleSize(25), maxWidth: scaleSize(260) },
-  /** Faces take some room beside the bubbles. */
+  /** The margins are smaller than in other chats, because the senders' photos need space next to the bubbles. */
   edge: { marginHorizontal: scaleSize(6) },
   gapAfterRun: { marginBottom: scaleSize(12) },
 })

@@ -20,13 +20,12 @@ import { useGroupMessageList } from './use-group-message-list'
 interface GroupMessagesProps {
   groupId: string
   isPride: boolean
-  /** The same for the chat's whole life. */
+  /** What the user can do with a message. Later changes of this prop have no effect. */
   actions: MessageActions
   distance: SharedValue<number>
   ref: Ref<MessageListHandle>
 }
 
-/** What the members of a group have written. */
 export const GroupMessages = ({ groupId, isPride, actions, distance, ref }: GroupMessagesProps) => {
   const { keys, isOpen, isOpening, isRefreshing, isReadingOlder, askForOlder, refresh } = useGroupMessageList(groupId)
   const [renderMessage] = useState(() => (messageKey: string, olderKey?: string, newerKey?: string) => (

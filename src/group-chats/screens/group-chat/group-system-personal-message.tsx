@@ -10,7 +10,7 @@ interface GroupSystemPersonalMessageProps {
   navigationDisabled?: boolean
 }
 
-/** What the group says to the user alone, and who is there. */
+/** A message that only this user sees, with photos of some members below it. */
 export const GroupSystemPersonalMessage = ({ text, ...members }: GroupSystemPersonalMessageProps) => (
   <View>
     <GradientBackground style={styles.card}>

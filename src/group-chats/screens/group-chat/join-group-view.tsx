@@ -6,7 +6,7 @@ import { GroupChatHeader } from '../../components/header/group-chat-header'
 import { GroupChatJoinButton } from './group-chat-join-button'
 import { GroupChatWelcomeMessage } from './group-chat-welcome-message'
 
-/** A group that the user may join. */
+/** The screen of a group that the user can join. */
 export const JoinGroupView = ({ group }: { group: Pick<ChatGroup, 'groupId' | 'isPride'> }) => (
   <View style={styles.screen}>
     <GroupChatHeader params={useParams<'GroupChat'>()} />

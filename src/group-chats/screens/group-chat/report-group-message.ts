@@ -5,7 +5,7 @@ import type { GroupChatMessage } from '@/models/group-chats/group-message'
 import { showActionSheet } from '@/platform/dialogs/action-sheet'
 import { strings } from '@/resources/strings'
 
-/** As the back end knows them, in the order in which they are offered. */
+/** The reasons to report a message, in the order in which they are shown. The keys are the server's names. */
 const reasons = {
   Spam: strings['report-message-spam'],
   FakeProfiles: strings['report-message-fake'],
@@ -14,7 +14,10 @@ const reasons = {
   Abuse: strings['report-message-abuse'],
 }
 
-/** Abandoned is one that is on its way already. */
+/**
+ * Whether the server has received the report, for each outcome of the request. Undefined if this isn't known, for
+ * example because the same report is already being sent.
+ */
 const receipts = { done: true, failed: false, abandoned: undefined }
 
 const report = async ({ sender, text, references }: GroupChatMessage, reason: string) => {
@@ -23,7 +26,7 @@ const report = async ({ sender, text, references }: GroupChatMessage, reason: st
   if (!(await submitReport(send))) offerToResendReport(send)
 }
 
-/** Asks what is wrong with somebody's message, and tells the back end. */
+/** Asks for a reason, and reports the message to the server. */
 export const reportGroupMessage = (message: GroupChatMessage) =>
   showActionSheet(strings['report-message-title'], strings['report-message-subtitle'], [
     ...Object.entries(reasons).map(([reason, text]) => ({ text, onPress: () => void report(message, reason) })),

@@ -4,12 +4,12 @@ import { LoadState } from '@/core/framework'
 import { useGroupMessages } from '@/group-chats/hooks/group-messages'
 import { useStream } from '@/hooks'
 
-/** So many messages fill the screen. With fewer nobody could scroll on. */
+/** If there are fewer messages than this, older ones are fetched at once, because the user may be unable to scroll. */
 const SCREENFUL = 12
 
 const { Pending, Fulfilled, Rejected } = LoadState
 
-/** A group's messages, and how more of them come. There is one request at a time; what is asked for meanwhile waits. */
+/** A group's messages, and functions to fetch more. These functions wait or do nothing during another fetch. */
 export const useGroupMessageList = (groupId: string) => {
   const { selectors, actions } = context.groupChats
   const keys = useGroupMessages(groupId)
@@ -35,7 +35,8 @@ export const useGroupMessageList = (groupId: string) => {
   return {
     keys,
     isOpen,
-    isOpening: opening === Pending || opening === Rejected, // the model goes on trying
+    // The model retries a failed request, so the chat is being opened until a request succeeds.
+    isOpening: opening === Pending || opening === Rejected,
     isRefreshing: refreshing === Pending,
     isReadingOlder: older === Pending,
     askForOlder,

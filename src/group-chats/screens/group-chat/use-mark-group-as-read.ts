@@ -6,7 +6,7 @@ import { Session } from '@/core/session'
 import { useIsScreenFocused, useStream } from '@/hooks'
 import { resetGroupMessagesInappsCount } from '@/notifications/group-notices'
 
-/** Several messages are told as read together. */
+/** In ms. Messages that arrive within this time are marked as read together. */
 const PAUSE = 500
 
 const isConnected$ = NetInfo.connectionState$.pipe(
@@ -24,16 +24,16 @@ const markAsSeen = (groupId: string) => {
 interface Attention {
   groupId: string
   isMember: boolean
-  /** Whoever has opened the chat has also asked for its messages. */
+  /** Whether the messages were already requested when the chat was opened. */
   isAskedFor: boolean
 }
 
-/** Whoever has a group in front of them reads it, what came meanwhile and what comes now. */
+/** Fetches a group's messages and members. Also marks the messages as read while the group's screen is visible. */
 export const useMarkGroupAsRead = ({ groupId, isMember, isAskedFor }: Attention) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const isActive = useStream(Session.active$)
   const isConnected = useStream(isConnected$)
-  const isLookedAt = isInFront && isActive && isMember
+  const isLookedAt = isFocused && isActive && isMember
   const hasMessages = useRef(isMember && isAskedFor)
 
   useEffect(() => {
@@ -48,7 +48,8 @@ export const useMarkGroupAsRead = ({ groupId, isMember, isAskedFor }: Attention)
   useEffect(() => {
     if (!isLookedAt) return
     const news$ = context.groupChats.selectors.getGroupById$(groupId).pipe(
-      map((group) => group?.lastMessage?.number), // also that of a notice, which the chat doesn't show
+      // Uses `lastMessage`, because the list of the chat's messages doesn't contain system messages.
+      map((group) => group?.lastMessage?.number),
       distinctUntilChanged(),
       exhaustMap(() => timer(PAUSE)),
     )

@@ -17,7 +17,7 @@ const textsOfReasons: Partial<Record<GroupChatsError, keyof typeof strings>> = {
   [GroupChatsError.Muted]: 'chat-muted-warning',
   [GroupChatsError.UploadFailed]: 'chat-upload-media-error',
 }
-/** The chat itself says these. */
+/** Errors that the chat shows above the message field. On other screens, an alert shows them. */
 const linesInChat = new Set([GroupChatsError.ExplicitContent, GroupChatsError.Muted])
 
 interface Sending {
@@ -26,7 +26,7 @@ interface Sending {
   showNewest: () => void
 }
 
-/** Every way in which something reaches the group. Who writes there shows something of themselves first. */
+/** The functions that send messages to a group. Users without a profile photo or video are asked to add one first. */
 export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sending) => {
   const [wasRefused, setWasRefused] = useState(false)
   const { sendMessage, sendGif, sendPhoto, sendVideo, editMessage } = context.groupChats.actions
@@ -37,7 +37,10 @@ export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sendi
       Annals.trackEvent(AnnalsEvents.SendMessageWithoutMediaPressed, { messageType, screen: RootRoutes.GroupChat }),
     )
 
-  /** `giveBack`: for what the user would have to write again. */
+  /**
+   * If sending fails, shows the reason, and calls `giveBack` to restore the text. A text that the server refuses
+   * because of its content isn't restored.
+   */
   const follow = async (outcome: ReturnType<typeof outcomeOf>, giveBack?: () => void) => {
     const tell = alertFor()
     if ((await outcome) !== 'failed') return
@@ -57,7 +60,8 @@ export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sendi
     if (editKey !== undefined) {
       const editing = outcomeOf(editMessage, { groupId, messageId: editKey, text })
       follow(editing, () => {
-        if (composition.now.editKey === undefined) composition.edit(editKey, text) // else the next change would be lost
+        // If the user has begun another edit, the failed one isn't opened again.
+        if (composition.now.editKey === undefined) composition.edit(editKey, text)
       })
     } else {
       const meta = replyKey === undefined ? {} : { meta: { replyMessageId: replyKey } }
@@ -70,7 +74,7 @@ export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sendi
   }
 
   return {
-    /** The service took something for a breach of its rules. */
+    /** Whether the server has refused a message because of its content. */
     wasRefused,
     sendText: (text: string) => send('text', () => sendWritten(text)),
     sendIcebreaker: (text: string) =>
@@ -83,7 +87,7 @@ export const useSendGroupMessages = ({ groupId, composition, showNewest }: Sendi
         followNew(outcomeOf(sendMessage, { groupId, text: strings['sent-a-sticker'], meta: { sticker } }))
         Annals.trackEvent(AnnalsEvents.StickerSend, { stickerName: sticker })
       }),
-    /** `place`: host and path. */
+    /** `place` is the GIF's URL without "https://". */
     sendGif: (place: string, text: string) =>
       send('gif', () => {
         const references = [{ mimeType: 'image/gif', reference: addHttpScheme(place) }]

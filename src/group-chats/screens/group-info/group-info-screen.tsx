@@ -14,7 +14,7 @@ import { LeaveMuteGroupModal } from './leave-mute-group-modal'
 import { MembersList } from './members-list'
 import { ReportGroupModal } from './report-group-modal'
 
-/** Who is in a group, and the ways to mute and to leave it. */
+/** The screen with the members of a group. */
 export const GroupInfoScreen = () => {
   const params = useParams<'GroupInfo'>()
   const { groupId } = params

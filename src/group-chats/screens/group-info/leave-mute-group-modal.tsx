@@ -12,7 +12,6 @@ interface LeaveMuteGroupModalProps {
   bottomSheetRef: RefObject<SheetMethods | null>
 }
 
-/** What can be done about the group itself. */
 export const LeaveMuteGroupModal = ({ groupId, bottomSheetRef }: LeaveMuteGroupModalProps) => {
   const {
     groupChatIsMuted: isMuted,

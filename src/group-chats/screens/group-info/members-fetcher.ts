@@ -22,15 +22,16 @@ import { emptyGroupMembers, type GroupMembersRecord, MEMBERS_PAGE_SIZE } from '@
 type Listed = Pick<GroupMembersRecord, 'members' | 'membersIds'>
 
 interface Reading {
-  /** Those whose name holds the text that is searched for. */
+  /** The members whose name contains the search text. Undefined without a search. */
   found?: Listed & { text: string }
-  /** `waiting`: the answer to a search takes so long that those who are known already show meanwhile. */
+  /** `waiting`: the search takes long, so the list shows results from the members that are already loaded. */
   state: 'searching' | 'waiting' | 'loading' | 'failed' | 'done'
 }
 
+/** In ms. If a search takes longer, its state changes to `waiting`. */
 const PATIENCE = SECOND
 
-/** Among those who are known. */
+/** Searches the members that are already loaded. */
 const findHere = (text: string, { members, membersIds }: Listed = emptyGroupMembers) => ({
   text,
   members,
@@ -38,8 +39,8 @@ const findHere = (text: string, { members, membersIds }: Listed = emptyGroupMemb
 })
 
 /**
- * Reads who is in a group: by name, as far as somebody scrolls, or those whose name holds a text. What fails is asked for
- * again, and an answer to an older text counts no more.
+ * Fetches the members of a group while the user scrolls. With a search text, fetches the members whose name contains
+ * this text.
  */
 export const createMembersFetcher = (groupId: string) => {
   const { actions, selectors } = context.groupChats
@@ -72,7 +73,10 @@ export const createMembersFetcher = (groupId: string) => {
       startWith({ state: 'loading' } as const),
     )
 
-  /** The list may have begun anew meanwhile, or may lack somebody whom the server has moved to another page. */
+  /**
+   * Fetches one page after another. The list can change meanwhile, so the number of loaded members decides which page
+   * is next.
+   */
   const readPages = () => {
     let page = 0
     let lengthBefore = 0
@@ -98,9 +102,9 @@ export const createMembersFetcher = (groupId: string) => {
 
   return {
     reading$: reading$.asObservable(),
-    /** Everybody, without a text. */
+    /** Searches for members by name. An empty text shows all members again. */
     search: (text: string) => texts$.next(text),
-    /** Somebody has come to the end of the list. */
+    /** Call this when the user reaches the end of the list. */
     readMore: () => ends$.next(),
     stop: () => running.unsubscribe(),
   }

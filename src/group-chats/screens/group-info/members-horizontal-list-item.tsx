@@ -27,7 +27,6 @@ export const memberCardGap = scaleSize(10)
 export const memberCardHeight = scaleSize(158)
 export const memberPhotoStyle = { borderRadius: scaleSize(10), height: scaleSize(130), width: memberCardWidth }
 
-/** One face of the strip. */
 export const MembersHorizontalListItem = memo(({ member, navigateToChat }: MembersHorizontalListItemProps) => {
   if (!member) return null
   const { name, isVerified } = member

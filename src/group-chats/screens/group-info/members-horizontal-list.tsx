@@ -21,7 +21,7 @@ interface MembersHorizontalListProps {
   navigateToChat: (member: GroupMember) => void
 }
 
-/** Some of the members, others each time. */
+/** A row of some members, chosen at random each time. */
 export const MembersHorizontalList = ({ groupId, navigateToChat }: MembersHorizontalListProps) => {
   const { randomMembers, randomMembersIds } =
     useStream(context.groupChats.selectors.membersOfGroup$(groupId)) ?? emptyGroupMembers

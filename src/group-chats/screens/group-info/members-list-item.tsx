@@ -17,7 +17,7 @@ interface MembersListItemProps {
 
 export const memberRowHeight = scaleSize(68)
 
-/** One member. The user's own row leads nowhere. */
+/** A row with one member. The user's own row can't be pressed. */
 export const MembersListItem = memo((props: MembersListItemProps) => {
   const { member, isCurrentUser, navigateToChat, openReportModal } = props
   if (!member) return null
@@ -94,5 +94,6 @@ const styles = StyleSheet.create({
   faint: { opacity: 0.2 },
   pronouns: { color: colors.onColor, fontSize: scaleSize(14), lineHeight: scaleSize(18) },
   more: { alignItems: 'center', height: 44, justifyContent: 'center', width: scaleSize(28) },
-  dots: { ...title, fontSize: scaleSize(20), marginTop: -scaleSize(10) }, // they stand on the line
+  /** The three dots are at the bottom of their line, so a negative margin moves them up. */
+  dots: { ...title, fontSize: scaleSize(20), marginTop: -scaleSize(10) },
 })

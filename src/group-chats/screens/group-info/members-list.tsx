@@ -21,7 +21,7 @@ interface MembersListProps {
   openReportModal: (member: GroupMember) => void
 }
 
-/** Everybody by name, with some faces above them, or those that are searched for. */
+/** All members, or the results of a search. */
 export const MembersList = ({ groupId, navigateToChat, openReportModal }: MembersListProps) => {
   const [{ reading$, search, readMore, stop }] = useState(() => createMembersFetcher(groupId))
   const { found, state } = useStream(reading$)
@@ -41,7 +41,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
       </View>
       <View style={[styles.area, styles.list, isSearching && styles.outdated]}>
         <LongList
-          key={found?.text} // what was found begins at the top
+          key={found?.text} // creates a new list for each search, so that the results start at the top
           data={membersIds}
           extraData={members}
           keyExtractor={(userId) => userId}
@@ -73,7 +73,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
   )
 }
 
-/** Without words: what was searched for stands above it. */
+/** The picture for a search without results. */
 const Nobody = () => (
   <Image
     source={images.leaveScreenTotems}
@@ -85,7 +85,7 @@ const Nobody = () => (
 
 const Loading = () => <ActivityIndicator size="large" color={colors.onColor} />
 
-/** Above the list, which goes out in it. */
+/** The height of the space above the list. Rows fade out there when the user scrolls. */
 const GAP = scaleSize(14)
 const fade = [colors.brandGround, `${colors.brandGround}00`] as const
 
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   search: { marginVertical: GAP },
   list: { marginTop: -GAP },
   fade: { height: GAP, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
-  /** Much of it is clear, above and below. */
+  /** The margins are negative, because the picture is transparent at its top and bottom. */
   nobody: {
     height: deviceWidth / 0.74,
     marginBottom: -0.45 * deviceWidth,
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleSize(18),
     position: 'absolute',
   },
-  /** A touch would hit somebody else as soon as the answer comes. */
+  /** When a search begins, rows can't be pressed, because the results may put another person under the finger. */
   outdated: { pointerEvents: 'none' },
   content: { paddingBottom: bottomInset + scaleSize(24), paddingTop: GAP },
 })

@@ -7,7 +7,7 @@ const LONGEST_NAME = 30
 const PAUSE = 300
 
 interface MembersSearchInputProps {
-  /** Gets what was typed as soon as the fingers rest. */
+  /** Called with the text when the user pauses typing. */
   onInputChange: (text: string) => void
   isSearching: boolean
 }

@@ -20,17 +20,18 @@ import { brandFontFamilyBold, colors, scaleSize, smallCapitalsStyle } from '@/re
 const width = scaleSize(395)
 const REACH = 50
 
-/** Without an end on iOS, to and fro on Android. */
+/** The text moves back and forth on Android, and in one direction on other platforms. */
 const motion = () => {
   if (platformName() === 'ios') return withRepeat(withTiming(-width, { duration: 9000, easing: Easing.linear }), -1)
   const moveTo = (offset: number) => withTiming(offset, { duration: 7000 })
   return withRepeat(withSequence(moveTo(-REACH), moveTo(REACH)), -1, true)
 }
 
-/** A line of text that moves above the members of the pride group. */
+/** A moving line of text above the members of the pride group. */
 export const PrideBanner = () => {
   const isCalm = useReducedMotion()
-  const isStill = !useIsScreenFocused() || isCalm // a member's chat can cover the group for hours
+  // Stops the animation while another screen covers the banner.
+  const isStill = !useIsScreenFocused() || isCalm
   const offset = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }))
 
@@ -59,7 +60,8 @@ export const PrideBanner = () => {
   )
 }
 
-const bannerText = strings['proud-to-pride-with-you'].replaceAll(' ', '\u00A0') // browsers leave out spaces at the ends
+/** Has non-breaking spaces, because browsers remove normal spaces at the ends of a text. */
+const bannerText = strings['proud-to-pride-with-you'].replaceAll(' ', '\u00A0')
 
 const styles = StyleSheet.create({
   banner: { height: scaleSize(20), marginTop: scaleSize(14), overflow: 'hidden' },
@@ -67,7 +69,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
-    letterSpacing: 0.4, // fills the width, so that no gap passes by
+    letterSpacing: 0.4, // makes the text fill its width, so that there is no gap between the repeated texts
     lineHeight: scaleSize(20),
     textAlign: 'center',
     width,

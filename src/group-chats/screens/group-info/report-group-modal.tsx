@@ -7,19 +7,20 @@ import { strings } from '@/resources/strings'
 
 interface ReportGroupModalProps {
   groupId: string
-  /** Nobody until the sheet opens for the first time. */
+  /** The member to block or report. Undefined until the sheet opens for the first time. */
   member?: GroupMember
   bottomSheetRef: RefObject<SheetMethods | null>
 }
 
-/** What can be done about one member. */
+/** The sheet to block or report a member. */
 export const ReportGroupModal = ({ groupId, member, bottomSheetRef }: ReportGroupModalProps) => {
   const { onBlockPress, onReportPress } = useReportModal({
     userId: member?.userId,
     reportedContent: `groupmessages/${groupId}`,
     dismissModal: () => bottomSheetRef.current?.dismiss(),
     openReportModal: () => bottomSheetRef.current?.present(),
-    blockMessage: strings['delete-user-alert-message'], // in the group they are still heard
+    // The default text isn't true for groups, where messages from a blocked person still arrive.
+    blockMessage: strings['delete-user-alert-message'],
   })
 
   return (

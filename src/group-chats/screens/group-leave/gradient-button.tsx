@@ -11,7 +11,7 @@ interface GradientButtonProps {
   busy?: boolean
 }
 
-/** A button as wide as its place, in the colours of a group's messages. */
+/** A button with a gradient similar to that of the user's own messages in a group. */
 export const GradientButton = memo(
   ({ title, onPress, textColor = colors.onColor, busy = false }: GradientButtonProps) => (
     <LinearGradient colors={violetToBlue} start={from} end={to} style={styles.button}>

@@ -27,7 +27,7 @@ import {
 import { LeaveGroupQuestion } from './leave-group-question'
 import { LeaveGroupSuccess } from './leave-group-success'
 
-/** Asks before somebody leaves a group, and says goodbye. */
+/** Asks for confirmation before the user leaves a group. */
 export const GroupLeaveScreen = () => {
   const { groupId, isMuted = false, onMutePress, isPride = false } = useParams<'GroupLeave'>()
   const navigation = useNavigation()
@@ -43,7 +43,7 @@ export const GroupLeaveScreen = () => {
   const mute = () => {
     onMutePress?.()
     Annals.trackEvent(AnnalsEvents.MutePrideChatPressed)
-    navigation.dispatch(StackActions.pop(2)) // back to the chat
+    navigation.dispatch(StackActions.pop(2)) // closes this screen and the list of members, so that the chat is visible
   }
 
   return (
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: deviceWidth,
-    ...iphone6media({ top: -scaleSize(45) }), // its upper edge is clear, and the texts stand higher there
+    ...iphone6media({ top: -scaleSize(45) }), // moves the picture up on medium screens, where the texts begin higher
   },
   pridePicture: { height: deviceWidth / 1.2, top: scaleSizeByHeight(80) },
   content: {

@@ -9,7 +9,7 @@ interface LeaveGroupQuestionProps {
   isPride: boolean
   isLeaving: boolean
   onLeave: () => void
-  /** Missing where the group is muted already. */
+  /** Called if the user mutes the group instead. Undefined if the group is already muted. */
   onMute?: () => void
 }
 

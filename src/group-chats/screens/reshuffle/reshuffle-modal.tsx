@@ -17,7 +17,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize, screenColors, smallCapitalsStyle } from '@/resources/theme'
 
-/** Tells that a group has got other members, and leads there. */
+/** A popup that says that the members of a group have changed. */
 export const ReshuffleModal = () => {
   const { groupId, group: groupBefore, onComplete } = useParams<'ReshuffleModal'>()
   const groupNow = useStream(context.groupChats.selectors.groupDetails$(groupId))
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   card: {
     backgroundColor: palette.electricViolet,
     borderRadius: 10,
-    pointerEvents: 'box-none', // a touch beside the button closes it
+    pointerEvents: 'box-none', // a touch next to the button reaches the backdrop, which closes the screen
     width: scaleSize(300),
   },
   untouched: { paddingHorizontal: 24, paddingTop: scaleSize(110), pointerEvents: 'none' },
