@@ -17,25 +17,25 @@ const noMatch$ = of(PERFECT_MATCH_INITIAL_PROPS)
 const noTime$ = of(0)
 
 interface Time {
-  /** Draws again each second. */
+  /** Whether to render again each second. */
   needTimeSubscription?: boolean
   returnedTimeMask?: TimeLeftPattern
 }
 
 interface Match extends Time {
-  /** False for somebody who isn't the perfect match: then none counts as waiting. */
+  /** Whether to return the current perfect match. If false, the returned match is empty and expired. */
   isPerfectMatch: boolean
 }
 
-/** The perfect match that waits for its first message, and for how long still. A screen follows it while it is in front. */
+/** The user's perfect match, which is a match with a time limit, and the remaining time. */
 export const usePerfectMatchTimer = ({
   isPerfectMatch,
   needTimeSubscription = true,
   returnedTimeMask = TimeLeftPattern.default,
 }: Match) => {
-  const isInFront = useIsScreenFocused()
-  const match = useStream(isPerfectMatch ? perfectMatchSubject : noMatch$, isInFront)
-  const timeLeft = useStream(isPerfectMatch && needTimeSubscription ? perfectMatchTimeLeftSubject : noTime$, isInFront)
+  const isFocused = useIsScreenFocused()
+  const match = useStream(isPerfectMatch ? perfectMatchSubject : noMatch$, isFocused)
+  const timeLeft = useStream(isPerfectMatch && needTimeSubscription ? perfectMatchTimeLeftSubject : noTime$, isFocused)
 
   return {
     ...match,
@@ -44,14 +44,14 @@ export const usePerfectMatchTimer = ({
   }
 }
 
-/** The people suggested for this day, and how long they still are. A screen follows that while it is in front. */
+/** The new stars, which are people suggested for one day, and the remaining time. */
 export const useNewStarsTimer = ({
   needTimeSubscription = true,
   returnedTimeMask = TimeLeftPattern.default,
 }: Time = {}) => {
-  const isInFront = useIsScreenFocused()
-  const window = useStream(newStarsSubject, isInFront)
-  const timeLeft = useStream(needTimeSubscription ? newStarsTimeLeftSubject : noTime$, isInFront)
+  const isFocused = useIsScreenFocused()
+  const window = useStream(newStarsSubject, isFocused)
+  const timeLeft = useStream(needTimeSubscription ? newStarsTimeLeftSubject : noTime$, isFocused)
 
   return {
     ...window,
@@ -60,7 +60,7 @@ export const useNewStarsTimer = ({
   }
 }
 
-/** Milliseconds until then, each second anew while the screen is in front. */
+/** The time until `end`, in ms. Updated each second while the screen is focused. */
 export const useTimeLeft = (end: number) => {
   const timeLeft$ = useMemo(() => countdownTo$(end), [end])
   return useStream(timeLeft$, useIsScreenFocused())

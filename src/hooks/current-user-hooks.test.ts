@@ -32,7 +32,7 @@ beforeEach(() => {
   dispatched.length = 0
 })
 
-it('reads what is missing of the user once, then the user', () => {
+it('fetches the user’s profile and missing data once per screen', () => {
   renderHook(() => useCurrentUser(false))
   expect(dispatched).toEqual([])
 
@@ -45,7 +45,7 @@ it('reads what is missing of the user once, then the user', () => {
   expect(dispatched).toEqual(['actualize-user'])
 })
 
-it('shows how full the need bars are: empty where there is nothing to fill', () => {
+it('returns how full each bar for the totem’s needs is', () => {
   const totem = { totemId: TotemType.Lally, skinId: null, state: { appetite: 12, communication: 5, leisure: 50 } }
   const { drawn } = renderHook(useBarsStateProgress)
   act(() => simulatedPhone.currentUser.actions.actualizeUser({ user: { totem } }))
@@ -56,13 +56,13 @@ it('shows how full the need bars are: empty where there is nothing to fill', () 
   ])
 })
 
-it('tells the back end only of totems that the user hasn’t met', () => {
+it('doesn’t send an empty totem id to the server', () => {
   const { now: known } = renderHook(useKnownTotems)
   for (const totemId of ['', 'lally']) known.updateKnownTotems(totemId)
   expect(dispatched).toEqual(['update-known-totems'])
 })
 
-it('shows the badges that are worn in their places, with gaps for the free ones', () => {
+it('returns the worn badges in the order of their positions', () => {
   const badge = (badgeId: string, place?: 0 | 1 | 2 | null) => ({ badgeId, status: 'achieved', place })
   const { drawn, now } = renderHook(useCurrentUserBadges)
   expect(now).toMatchObject({ topBadges: [undefined, undefined, undefined], achievedBadgesCount: undefined })

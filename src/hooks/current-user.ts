@@ -9,14 +9,14 @@ const noTotem: Partial<CurrentUserTotem> = {}
 const noState: Partial<TotemState> = {}
 const noTags: ExperimentTags[] = []
 
-/** Empty while nobody is signed in. */
+/** The user's id. Empty if no user is signed in. */
 export const useCurrentUserId = () => useStream(launchContext.auth.selectors.userId$)
 export const useCurrentUserThumbnailWithType = () => useStream(launchContext.currentUser.selectors.thumbnailWithType$)
 export const useCurrentUserExperimentTags = () =>
   useStream(launchContext.currentUser.selectors.experimentTags$) ?? noTags
 export const useCurrentUserTotem = () => useStream(launchContext.currentUser.selectors.totem$) ?? noTotem
 export const useTotemId = () => useStream(launchContext.currentUser.selectors.totemId$)
-/** The points of each need. */
+/** The totem's points for each of its needs, such as hunger. */
 export const useTotemProgressState = () => useStream(launchContext.currentUser.selectors.totemState$) ?? noState
 
 const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
@@ -29,7 +29,10 @@ const fetchMissingParts = ({ user, knownTotems }: CurrentUserState) => {
   if (!knownTotems.totemIds) actions.fetchKnownTotems()
 }
 
-/** Everything about the signed-in user. A screen that shows it also reads, once, what is missing. */
+/**
+ * The user's data. If `shouldFetch` is true, also fetches missing data and the newest profile, each at most once per
+ * screen.
+ */
 export const useCurrentUser = (shouldFetch = true) => {
   const state = useStream(launchContext.currentUser.store.currentUser$)
   const hasFetchedParts = useRef(false)

@@ -23,7 +23,7 @@ const signIn = (experimentTags: string[]) =>
   })
 const signOut = () => act(async () => FeatureResolver.stop())
 
-/** A screen that has had time to get its answer. */
+/** Renders a screen with a feature switch, and waits until its value is known. */
 const aSettledScreen = async (useSwitch: () => boolean | null) => {
   const screen = renderHook(useSwitch)
   await act(async () => {})
@@ -32,7 +32,7 @@ const aSettledScreen = async (useSwitch: () => boolean | null) => {
 
 afterEach(signOut)
 
-it('gives a screen its answer once the user is known, and takes it back at sign-out', async () => {
+it('a feature switch is null while no user is signed in', async () => {
   const { drawn } = await aSettledScreen(useIsPerfectMatchEnabled)
   await signIn(['ideal.match'])
   await signOut()
@@ -40,7 +40,7 @@ it('gives a screen its answer once the user is known, and takes it back at sign-
   expect(drawn).toEqual([null, true, null])
 })
 
-it('lets a screen begin with the answer that another one got, but not with that of another user', async () => {
+it('a new screen starts with the known value of a feature switch', async () => {
   await signIn(['new.stars'])
   const first = await aSettledScreen(useIsNewStarsEnabled)
   const second = await aSettledScreen(useIsNewStarsEnabled)
@@ -52,7 +52,7 @@ it('lets a screen begin with the answer that another one got, but not with that 
   expect((await aSettledScreen(useIsNewStarsEnabled)).drawn).toEqual([null])
 })
 
-it('asks about outfits again for the next user, and never on Android', async () => {
+it('checks for each user whether outfits are enabled', async () => {
   const { drawn } = await aSettledScreen(useIsTotemCustomizationEnabled)
   await signIn(['totem.outfits'])
   await signOut()
@@ -68,7 +68,7 @@ it('asks about outfits again for the next user, and never on Android', async () 
 it.each([
   [true, true],
   [false, null],
-])('shows whoever is signed in the 3D view, if there is one (%s): %s', async (isThere, expected) => {
+])('if has3dView() returns %s, the switch of the 3D view is %s', async (isThere, expected) => {
   vi.mocked(has3dView).mockReturnValue(isThere)
   const { drawn } = await aSettledScreen(useIsUnityEnabled)
   expect(drawn.at(-1)).toBeNull()

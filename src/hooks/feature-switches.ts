@@ -6,17 +6,20 @@ import { useStream } from './use-stream'
 
 interface Switch<Answer> {
   ask: () => Promise<Answer | null>
-  /** Otherwise a screen asks once, and stays without an answer when the user leaves. */
+  /** Whether to check the feature again when another user signs in. By default, each screen checks it only once. */
   isAskedForEachUser?: boolean
-  /** Whether a screen begins with the answer that another one got. */
+  /** Whether a new screen starts with the latest value from other screens. */
   isShared?: boolean
 }
 
-/** A feature as screens see it: null until there is an answer, and while nobody is signed in. */
+/**
+ * Creates a hook that returns whether a feature is enabled. The hook returns null until this is known, while no user is
+ * signed in, and on phones that don't have the feature.
+ */
 const createSwitchHook = <Answer>({ ask, isAskedForEachUser = false, isShared = true }: Switch<Answer>) => {
   let lastAnswer: Answer | null = null
   FeatureResolver.isStarted$.subscribe((isSignedIn) => {
-    if (!isSignedIn) lastAnswer = null // or the next user would begin with it
+    if (!isSignedIn) lastAnswer = null // resets the value, because it may differ for the next user
   })
 
   return () => {
@@ -67,7 +70,7 @@ const useTotemStateSwitches = createSwitchHook({
 const unanswered = { totemStateDisabled: null, totemStateLevel2Enabled: null }
 export const useIsTotemStateEnabled = () => useTotemStateSwitches() ?? unanswered
 
-/** Where there is a 3D view, every user has it, whatever their tags say. */
+/** Whether the 3D view is enabled. If the phone has the 3D view, it is enabled for all signed-in users. */
 export const useIsUnityEnabled = () => {
   const isSignedIn = useStream(FeatureResolver.isStarted$)
   return isSignedIn && has3dView() ? true : null

@@ -16,7 +16,7 @@ import { useTotem } from './use-totem'
 
 export const useCustomizationsDiscount = () => useStream(context.benefits.selectors.customizationsDiscount$)
 
-/** Whether there is a gift to take today. */
+/** Whether the user can take a daily reward now. */
 export const useIsDailyRewardDue = () => useStream(context.benefits.selectors.isDailyRewardDue$)
 
 type ByCategory<Item> = Partial<Record<TreatCategory, Item[]>>
@@ -27,7 +27,7 @@ const byCategory = <Item extends { category: TreatCategory }>(items: Item[]) => 
   return grouped
 }
 
-/** The treats that the user has, as soon as that is known, and those that the totem enjoys now. */
+/** The user's treats, which are food and toys for the totem. `activities` are the treats that the totem is enjoying. */
 export const useConsumables = () => {
   const consumablesConfig = useStream(context.benefits.selectors.consumables$)
   const { consumables, activities } = useStream(context.currentUser.selectors.treats$)
@@ -47,7 +47,7 @@ export const useConsumables = () => {
 
 export type TreatForSale = Consumable & { price: number }
 
-/** The treats on sale, with their prices in leaves. */
+/** The treats that the shop sells, with their prices in leaves, a currency. */
 export const useShopConsumables = () => {
   const { consumables$, consumablesIds$, packages$ } = context.benefits.selectors
   const [treats, treatIds, packages] = [useStream(consumables$), useStream(consumablesIds$), useStream(packages$)]
@@ -66,7 +66,10 @@ export const useShopConsumables = () => {
 
 export type CustomizationsByCategory = Partial<Record<TotemCustomizationCategory, PricedCustomization[]>>
 
-/** The items of outfits: on sale, and ready to be worn. What was bought stays when its sale ends. */
+/**
+ * The outfit items and rooms that the user can buy, and those that the totem can use. Doesn't include items that the
+ * shop doesn't sell separately.
+ */
 export const useCustomizations = () => {
   const customizations = useStream(context.totems.selectors.customizations$)
   const prices = useStream(context.benefits.selectors.customizationPrices$)
@@ -96,11 +99,14 @@ const useNewSkins = () => {
   }, [newSkins, prices, discount])
 }
 
-/** Ready-made looks of which something is still missing. */
+/** Complete looks with items that the user hasn't bought yet. */
 export const useNewSkinsToPurchase = () => useNewSkins().toPurchase
 export const usePurchasedNewSkins = () => useNewSkins().purchased
 
-/** The skins for the user's totem: on sale, the one that it has by nature, and the user's own. */
+/**
+ * The skins, which are complete looks, for the user's totem. Skins for sale come first, then the default skin, then the
+ * user's own skins.
+ */
 export const useSkins = () => {
   const totemId = useTotemId()
   const { skins = {}, skinsIds = [], image = '', defaultSkinName, defaultSkinDescription = '' } = useTotem(totemId)
@@ -126,7 +132,7 @@ export const useSkins = () => {
   }, [totemId, skins, skinsIds, image, defaultSkinName, defaultSkinDescription, prices])
 }
 
-/** The skins that the user's totem may wear. */
+/** The skins that the user's totem can wear. A skin is a complete look. */
 export const useAvailableSkins = () => {
   const skins = useSkins()
   return useMemo(() => skins.filter(({ isAvailable }) => isAvailable), [skins])

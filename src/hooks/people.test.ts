@@ -33,7 +33,7 @@ vi.mock('@/models/users/users-api', async () => {
     if (id === 'kim' && failures-- > 0) return throwError(() => ({ status: 500 }))
     return of({ id, name: id.toUpperCase() })
   }
-  return { readUser: answer }
+  return { fetchUser: answer }
 })
 
 const asked: unknown[] = []
@@ -45,7 +45,7 @@ beforeEach(() => {
   asked.length = 0
 })
 
-it('reads a person once for a screen: when they are unknown, or when it insists', async () => {
+it('fetches a loaded person again only with forceFetch', async () => {
   const first = renderHook(() => useUser('ann'))
   expect(first.drawn[0]).toMatchObject({ user: { id: '' }, isLoading: false })
   await act(async () => {})
@@ -61,13 +61,13 @@ it('reads a person once for a screen: when they are unknown, or when it insists'
   expect(asked).toHaveLength(2)
 })
 
-it('tells when somebody is gone', async () => {
+it('returns the status Gone if the person’s account no longer exists', async () => {
   const screen = renderHook(() => useUser('ben'))
   await act(async () => {})
   expect(screen.now).toEqual({ user: { id: '' }, isLoading: false, status: UserFetchStatus.Gone })
 })
 
-it('shows whom a card or a list has brought, and tries again until their own record has come', async () => {
+it('returns a person’s data from the feed until the profile is fetched', async () => {
   vi.useFakeTimers()
   const screen = renderHook(() => useUser('kim'))
   expect(screen.drawn[0]?.user).toMatchObject({ name: 'Kim', totem: { totemId: 'wolf', skinId: null } })

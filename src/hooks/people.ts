@@ -10,7 +10,7 @@ import { useStream } from './use-stream'
 
 const unknownUser: UserProfile = { id: '' }
 
-/** What the feed and the lists have brought of somebody. Only the feed knows the totem. */
+/** A person's data that was loaded with the feed or a list. Contains the totem only if the person is from the feed. */
 const heldUser = (userId: string): UserProfile | undefined => {
   const { contacts, likes, matches, newStars, swipes } = context
   const card = swipes.selectors.userById(userId)
@@ -26,7 +26,7 @@ const heldUser = (userId: string): UserProfile | undefined => {
   return card ?? lists.map((eventById) => eventById(userId)?.['user-details']).find(Boolean)
 }
 
-/** Tries again what has failed: soon at first, then whenever the server may be reached again. */
+/** Calls `attempt` again after each failure. The pauses between the attempts grow to a minute. */
 const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
   const failures = useRef(0)
   const tryAgain = useEffectEvent(attempt)
@@ -39,7 +39,7 @@ const useNextAttempt = (hasFailed: boolean, attempt: () => void) => {
   }, [hasFailed])
 }
 
-/** As far as the phone knows somebody. Who isn't known at all has an empty id. */
+/** The loaded data about a person. The id is empty if no data is loaded. */
 export const useLoadedUser = (userId: string) => {
   const user = useStream(context.users.selectors.userById$(userId))
   const held = useMemo(() => heldUser(userId), [userId])
@@ -48,13 +48,13 @@ export const useLoadedUser = (userId: string) => {
 
 interface Reading {
   skipFetch?: boolean
-  /** Also when the person is known: the profile may have changed. */
+  /** Whether to fetch the person even if their profile is already loaded. */
   forceFetch?: boolean
 }
 
 /**
- * Another person's profile, which a screen reads once, or until it has an answer. Until then the person is as a card or
- * a list has them; who isn't known at all has an empty id.
+ * Another person's profile. If it isn't loaded, this hook fetches it. Until then, it returns the data from the feed or
+ * a list.
  */
 export const useUser = (userId: string, { skipFetch = false, forceFetch = false }: Reading = {}) => {
   const { selectors, actions } = context.users
@@ -79,18 +79,18 @@ export const useUserBlocking = () => ({
   blockUser: context.blockedUsers.actions.blockUser,
 })
 
-/** For the screen of one person. It doesn't change as it leaves: blocking somebody leads away from them. */
+/** Whether the user has blocked a person. The value only changes while the screen is focused. */
 export const useIsBlocked = (userId: string) => {
   const isBlockedNow = useUserBlocking().blockedUsers.includes(userId)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const [isBlocked, setIsBlocked] = useState(isBlockedNow)
-  if (isInFront && isBlocked !== isBlockedNow) setIsBlocked(isBlockedNow)
+  if (isFocused && isBlocked !== isBlockedNow) setIsBlocked(isBlockedNow)
   return isBlocked
 }
 
-/** Whether there is a chat with somebody. */
+/** Whether there is a chat with a person. */
 export const useIsContact = (userId: string) => useStream(context.contacts.selectors.isContact$(userId))
 
-/** Whether the user has liked or superliked somebody: from the moment of the press. */
+/** Whether the user has liked or superliked a person. True as soon as the user presses the button. */
 export const useIsLikedByMe = (userId: string) => useStream(context.myLikes.selectors.isLikedByMe$(userId))
 export const useIsSuperlikedByMe = (userId: string) => useStream(context.myLikes.selectors.isSuperlikedByMe$(userId))

@@ -3,7 +3,7 @@ import { useTotemProgressBarsConfigs } from './use-totem'
 
 const fractionOf = ({ max = 0 } = {}, points = 0) => (max > 0 ? Math.max(0, points) / max : 0)
 
-/** How full the totem's need bars are: 1 is full, and more is possible. */
+/** How full the bars for the totem's needs are, such as hunger. 1 is full, and higher values are possible. */
 export const useBarsStateProgress = () => {
   const { appetite, communication, leisure } = useTotemProgressState()
   const bars = useTotemProgressBarsConfigs()

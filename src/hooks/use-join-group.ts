@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { context } from '../context'
 
-/** For a button that joins a group: it waits for the answer, and tells when that isn't good. */
+/** `join` joins a group, and shows an alert if that fails. `isJoining` is true until the request has ended. */
 export const useJoinGroup = (groupId: string) => {
   const [isJoining, setIsJoining] = useState(false)
   const join = async () => {

@@ -9,7 +9,7 @@ import { useStream } from './use-stream'
 const news$ = new BehaviorSubject('old')
 const News = () => useStream(news$)
 
-it('draws what lies behind another screen again only when that one has been drawn', async () => {
+it('renders the focused screen before the screens behind it', async () => {
   const screens = [true, false].map((isInFront) => {
     const value = { isFocused: () => isInFront } as ContextType<typeof NavigationContext>
     const screen = document.createElement('div')

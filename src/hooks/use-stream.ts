@@ -7,7 +7,7 @@ const neverTold = () => () => {}
 
 const behind = new Set<() => void>()
 
-/** What lies behind the screen in front is drawn again once that one shows what has happened. */
+/** Rerenders the components of covered screens, after the focused screen has been updated. */
 const redrawBehind = (redraw: () => void) => {
   if (behind.size === 0) {
     whenRendered(() => {
@@ -20,8 +20,8 @@ const redrawBehind = (redraw: () => void) => {
 }
 
 /**
- * The current value of a stream that has one, such as a model's; draws again when it is another one. While it isn't
- * followed, the value stays as it was.
+ * Returns the current value of a stream. If `isFollowed` is true, the component rerenders when the value changes. The
+ * stream has to emit as soon as it is subscribed to.
  */
 export const useStream = <T>(stream$: Observable<T>, isFollowed = true): T => {
   const screen = useContext(NavigationContext)

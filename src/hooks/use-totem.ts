@@ -7,29 +7,34 @@ import { useStream } from './use-stream'
 
 const noTotem: Partial<TotemConfig> = {}
 
-/** The catalogue's record of a totem; an empty one when it has none of this id. */
+/** The data about a kind of totem. Empty if no totem has this id. */
 export const useTotem = (totemId = '') => useStream(context.totems.selectors.totemById$(totemId)) ?? noTotem
-/** How much each need bar holds, as far as that is known. */
+/** The maximum of each bar for the totem's needs, such as hunger. */
 export const useTotemProgressBarsConfigs = () => useStream(context.totems.selectors.totemProgressBars$)
 
 interface TotemPicture extends Partial<TotemLook> {
   skinId?: string | null
 }
 
-/** The picture of a totem as it looks now; the plain one when there is none of that look. */
+/**
+ * The URL of a picture of the totem with this look. If there is no such picture, the URL of the totem's default
+ * picture.
+ */
 export const useTotemImageUri = ({ totemId = '', skinId, ...look }: TotemPicture) => {
   const { image, skins } = useTotem(totemId)
   const ofLook = skinId ? skins?.[skinId]?.image : getCustomizationImageUri({ totemId, ...look })
   return ofLook ?? image
 }
 
-/** The same totem with its eyes shut. Skins come with eyes of their own. */
+/**
+ * The URL of a totem's picture with happy eyes. Undefined if the totem wears a skin, a complete look with its own
+ * eyes.
+ */
 export const useHappyTotemImageUri = ({ skinId, ...look }: TotemPicture) => {
   const image = useTotemImageUri({ ...look, eyeId: CustomizationEye.SmileHappy })
   return skinId ? undefined : image
 }
 
-/** The picture of a room that a totem can have. */
 export const useRoomImageUri = (roomId?: string | null) => {
   const room = useStream(context.totems.selectors.customizationsById$)[roomId ?? '']
   return room && getCustomizationPreviewImageUri({ customization: room })

@@ -7,11 +7,11 @@ import { useStream } from './use-stream'
 
 const SLOTS = 3
 
-/** Those that are worn, in the order of their places. */
+/** The badges that a user wears, in the order of their positions. */
 const equipedOf = (badges: UserBadge[]) =>
   badges.filter(({ place }) => typeof place === 'number').sort((one, other) => Number(one.place) - Number(other.place))
 
-/** What another person wears. */
+/** The badges that a person wears, for the person's profile. This may also be the user's own profile. */
 export const useUserBadges = (badges: NonNullable<UserDetails['badges']>) => ({
   equipedBadges: useMemo(() => equipedOf(Object.values(badges)), [badges]),
 })
@@ -21,15 +21,15 @@ const viewsOf = (userBadges: Record<string, UserBadge>) => {
   const equipedBadges = equipedOf(badges)
   return {
     equipedBadges,
-    /** The same, with a gap for each free place after them. */
+    /** The worn badges, followed by undefined for each free position. */
     topBadges: fillArrayWithUndefined(equipedBadges, SLOTS),
   }
 }
 
-/** Wears a badge; a `place` of null takes it off. */
+/** Puts a badge on. A `place` of null takes it off. */
 const applyBadge = (badge: Pick<UserBadge, 'badgeId' | 'place'>) => context.currentUser.actions.applyBadge({ badge })
 
-/** The badges that the user has earned or is earning, and those that they wear. */
+/** The badges that the user has earned or is earning, and those that are worn. */
 export const useCurrentUserBadges = () => {
   const userBadges = useStream(context.currentUser.selectors.badges$)
   const achievedBadgesCount = useStream(context.currentUser.selectors.achievedBadgesCount$)

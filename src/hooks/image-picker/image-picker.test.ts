@@ -57,13 +57,13 @@ it.each([
   ['android', 'any', ['Take Photo…', 'Choose Photo from Library…', 'Take Video…', 'Choose Video from Library…']],
   ['android', 'photo', ['Take Photo…', 'Choose Photo from Library…']],
   ['ios', 'video', ['Take Video…', 'Choose Video from Library…']],
-] as const)('offers on %s for %s what the phone can give', (platform, mediaType, ways) => {
+] as const)('on %s, offers all ways to pick media of the type “%s”', (platform, mediaType, ways) => {
   vi.mocked(platformName).mockReturnValueOnce(platform)
   renderHook(useImagePicker).now.pickMedia({ mediaType })
   expect(texts()).toEqual([...ways, 'Cancel'])
 })
 
-it('picks one at a time, and again after a cancel', async () => {
+it('opens only one picker at a time', async () => {
   const { pickMedia, takePhoto } = renderHook(useImagePicker).now
   const first = pickMedia()
   expect(await pickMedia()).toBeUndefined()
@@ -77,7 +77,7 @@ it('picks one at a time, and again after a cancel', async () => {
   expect(await second).toEqual(photo)
 })
 
-it('asks for a smaller file as long as the user wants, and takes one that just fits', async () => {
+it('asks for a smaller file if the chosen file is too large', async () => {
   const { pickMedia } = renderHook(useImagePicker).now
   const sizes = [32 * MEGABYTE + 1, 32 * MEGABYTE + 1, 32 * MEGABYTE]
   for (const fileSize of sizes) vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, fileSize })
@@ -96,7 +96,7 @@ it('asks for a smaller file as long as the user wants, and takes one that just f
   expect(await accepted).toMatchObject({ fileSize: 32 * MEGABYTE })
 })
 
-it('crops photos, but no videos', async () => {
+it('crops only photos', async () => {
   const { pickMedia } = renderHook(useImagePicker).now
   const following = cropRequests.subscribe(({ uri, answer }) => answer({ uri: `${uri}-cut`, type: 'image/jpeg' }))
   const cut = pickMedia({ crop: true })
@@ -110,12 +110,12 @@ it('crops photos, but no videos', async () => {
   following.unsubscribe()
 })
 
-it('tells the shape of what is sent, also of a photo whose file lies on its side', async () => {
+it('returns the correct aspect ratio of a rotated photo', async () => {
   vi.mocked(mediaPicker.openCamera).mockResolvedValueOnce({ ...file, width: 1920, height: 1080 })
   expect(await renderHook(useImagePicker).now.takePhoto()).toEqual(photo)
 })
 
-it('says that something has been chosen before that is ready', async () => {
+it('calls onChosen before the photo is ready', async () => {
   const onChosen = vi.fn(() => expect(removePhotoMetadata).not.toHaveBeenCalled())
   vi.mocked(removePhotoMetadata).mockClear()
   const picking = renderHook(useImagePicker).now.pickMedia({ onChosen })
@@ -124,7 +124,7 @@ it('says that something has been chosen before that is ready', async () => {
   expect(onChosen).toHaveBeenCalledOnce()
 })
 
-it('leaves an animated picture as it is', async () => {
+it('doesn’t change a GIF', async () => {
   const gif = { uri: 'file:///1.gif', type: 'image/gif', fileSize: 9 }
   vi.mocked(mediaPicker.openLibrary).mockResolvedValueOnce({ ...file, ...gif })
   const picking = renderHook(useImagePicker).now.pickMedia()
@@ -132,7 +132,7 @@ it('leaves an animated picture as it is', async () => {
   expect(await picking).toEqual({ ...gif, aspectRatio: 0.563 })
 })
 
-it('says why there is no photo, and tries again at the next press', async () => {
+it('shows an alert if picking a photo fails', async () => {
   const { pickMedia, takePhoto } = renderHook(useImagePicker).now
   vi.mocked(mediaPicker.requestCamera).mockResolvedValueOnce(false)
   expect(await takePhoto()).toBeUndefined()

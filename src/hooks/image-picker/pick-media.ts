@@ -11,13 +11,13 @@ import { askForSmallerMedia, showCameraPermissionsError } from './picker-alerts'
 const DEFAULT_MAX_SIZE = 100 * 1024 * 1024
 
 export interface PickMediaOptions {
-  /** "any" unless told. */
+  /** Whether to pick a photo or a video. By default, both are allowed. */
   mediaType?: MediaKind
-  /** Lets the user choose the part of a photo that fills the screen. */
+  /** Whether the user can crop a photo. */
   crop?: boolean
-  /** In bytes, for files of the library. */
+  /** In bytes. The largest allowed file. Only checked for files from the library. */
   maxSize?: number
-  /** Something has been chosen. A large photo still takes a moment until it is ready. */
+  /** Called when the user has chosen or taken a photo or video. A photo may be ready a little later. */
   onChosen?: () => void
 }
 
@@ -30,14 +30,15 @@ const unreadable = (error: unknown) => {
   throw new MediaPickerError('unreadable', error)
 }
 
-/** Photos tell where they were taken, unless they are drawn anew. Animated ones stay: they don't. */
+/** Removes the location and other metadata from a photo. Doesn't change videos and GIFs. */
 const wholeFile = async (file: ChosenFile): Picking => {
   const { uri, fileName, type, fileSize, isVideo } = file
   const aspectRatio = aspectRatioOf(file)
   if (isVideo) return { uri, fileName, aspectRatio }
   if (type === 'image/gif') return { uri, fileName, type, fileSize, aspectRatio }
   const { width, height, ...photo } = await removePhotoMetadata(uri, type).catch(unreadable)
-  return { fileSize, ...photo, aspectRatio: aspectRatioOf({ width, height }) } // not every file tells that it lies on its side
+  // The aspect ratio comes from the new photo, because the chosen file's size may ignore the rotation.
+  return { fileSize, ...photo, aspectRatio: aspectRatioOf({ width, height }) }
 }
 
 const mediumOf = (file: ChosenFile, { crop, onChosen }: PickMediaOptions) => {
@@ -88,7 +89,7 @@ const waysToPick = (mediaType: MediaKind, options: PickMediaOptions) => {
   ].filter((entry) => entry !== false)
 }
 
-/** Offers the camera and the library, whichever can give what is wanted. */
+/** Asks the user whether to use the camera or the library, and resolves with the picked file. */
 export const pickMedia = ({ mediaType = 'any', ...options }: PickMediaOptions = {}) =>
   new Promise<PickedMedia | undefined>((resolve) =>
     showActionSheet(titles[mediaType], undefined, [

@@ -16,14 +16,14 @@ const showInvalidNameError = () =>
   showAlert(strings['invalid-media-name-title'], strings['invalid-media-name-subtitle'])
 const showDefaultError = () => showAlert(strings.error, strings['try-again'])
 
-/** Tells why nothing was picked. */
+/** Shows an alert after an error has prevented the user from picking a photo or video. */
 export const showPickerError = (error: unknown) => {
   if (!(error instanceof MediaPickerError)) showDefaultError()
   else if (error.reason === 'storage-refused') showStoragePermissionsError()
   else showInvalidNameError()
 }
 
-/** The file is too large. Resolves with whether the user wants to choose another one. */
+/** Shows an alert about a file that is too large. Resolves with true if the user wants to choose another file. */
 export const askForSmallerMedia = (maxSize: number) =>
   new Promise<boolean>((resolve) =>
     showAlert(strings['large-media-title'], formatString(strings['large-media-subtitle'], formatBytes(maxSize)), [

@@ -9,7 +9,7 @@ import { showPickerError } from './picker-alerts'
 const createImagePicker = () => {
   let isPicking = false
 
-  /** One at a time: the second half of a double press gets nothing. */
+  /** Ignores a call while another one is running, for example after a double press. */
   const once = async (pick: () => Promise<PickedMedia | undefined>) => {
     if (isPicking) return
     isPicking = true
@@ -26,14 +26,17 @@ const createImagePicker = () => {
     }
   }
   return {
-    /** Asks where a photo or video comes from, and gets it. */
+    /** Asks the user whether to use the camera or the library, and resolves with the photo or video. */
     pickMedia: (options?: PickMediaOptions) => once(() => pickMedia(options)),
-    /** Goes straight to the front camera. */
+    /** Opens the front camera, or a file dialog in browsers on computers. */
     takePhoto: () => once(() => captureMedia('photo')),
   }
 }
 
-/** How screens get photos and videos from the user. Each gives nothing when there is none, and has then said why. */
 export type { PickMediaOptions }
 
+/**
+ * Returns functions that let the user pick a photo or video. They resolve with undefined if the user cancels, or if an
+ * error occurs.
+ */
 export const useImagePicker = () => useState(createImagePicker)[0]

@@ -39,11 +39,11 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-it('keeps the back button from leaving until the screen is gone', () => {
+it('disables the back button until the screen closes', () => {
   const screen = renderHook(() => useDisabledBackButton(false))
   screen.draw(() => useDisabledBackButton(true))
   expect(pressBack()).toBe(true)
-  phone.hasFocus = false // another screen lies over it
+  phone.hasFocus = false // simulates another screen that covers this one
   expect(pressBack()).toBe(false)
   phone.hasFocus = true
 
@@ -51,13 +51,13 @@ it('keeps the back button from leaving until the screen is gone', () => {
   expect(pressBack()).toBe(false)
 })
 
-it('leaves the back button alone on a screen that may be left', () => {
+it('doesn’t disable the back button on a screen that the user may leave', () => {
   renderHook(() => useDisabledBackButton(true))
 
   expect(pressBack()).toBe(false)
 })
 
-it('goes back once for presses in quick succession, and swallows the others', () => {
+it('goes back once for several quick presses of the back button', () => {
   const goBack = vi.fn()
   renderHook(() => useEnabledBackButton(goBack))
 
@@ -70,7 +70,7 @@ it('goes back once for presses in quick succession, and swallows the others', ()
   expect(goBack).toHaveBeenCalledTimes(2)
 })
 
-it('repeats an effect for each change until the effect stops itself', () => {
+it('runs an effect after each change until the effect stops itself', () => {
   const seen: number[] = []
   let value = 1
   const screen = renderHook(() =>
@@ -88,7 +88,7 @@ it('repeats an effect for each change until the effect stops itself', () => {
   expect(seen).toEqual([1, 2])
 })
 
-it('cleans up when focus is lost, also after the run that was the last', () => {
+it('cleans up an effect when the screen loses focus', () => {
   const steps: string[] = []
   const screen = renderHook(() =>
     useFocusEffectOnce((stopEffect) => {
@@ -103,7 +103,7 @@ it('cleans up when focus is lost, also after the run that was the last', () => {
   expect(steps).toEqual(['run', 'clean up'])
 })
 
-it('tells the first focus from later ones', () => {
+it('calls onFirstFocus for the first focus, and onLaterFocus each later time', () => {
   const steps: string[] = []
   const screen = renderHook(() =>
     useMountWithFocus(
@@ -118,7 +118,7 @@ it('tells the first focus from later ones', () => {
   expect(steps).toEqual(['first', 'later', 'later'])
 })
 
-it('logs a picture that took more than five seconds, without the query of its address', () => {
+it('logs an image that takes more than five seconds to load', () => {
   const log = vi.spyOn(Logger, 'log').mockReturnValue()
   const picture = renderHook(() => useImageLoadingDurationLogger(LoggerServices.Swipes))
 

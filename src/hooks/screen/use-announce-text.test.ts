@@ -3,14 +3,14 @@ import { expect, it, vi } from 'vitest'
 import { renderHook } from '../testing/render-hook'
 import { useAnnounceText } from './use-announce-text'
 
-const phone = vi.hoisted(() => ({ announce: vi.fn(), isInFront: true }))
+const phone = vi.hoisted(() => ({ announceToScreenReader: vi.fn(), isFocused: true }))
 vi.mock('@/platform/screen/announce-to-screen-reader', () => phone)
-vi.mock('./use-is-screen-focused', () => ({ useIsScreenFocused: () => phone.isInFront }))
+vi.mock('./use-is-screen-focused', () => ({ useIsScreenFocused: () => phone.isFocused }))
 
-it('says once what appears, again when it comes back, and nothing behind another screen', () => {
+it('announces a text once while the screen is focused', () => {
   const { draw } = renderHook(() => useAnnounceText(''))
-  const show = (text: string, isInFront = true) => {
-    phone.isInFront = isInFront
+  const show = (text: string, isFocused = true) => {
+    phone.isFocused = isFocused
     draw(() => useAnnounceText(text))
   }
   show('Wrong')
@@ -19,7 +19,7 @@ it('says once what appears, again when it comes back, and nothing behind another
   show('')
   show('Wrong')
   show('Too late', false)
-  expect(phone.announce.mock.calls.flat()).toEqual(['Wrong', 'Wrong'])
+  expect(phone.announceToScreenReader.mock.calls.flat()).toEqual(['Wrong', 'Wrong'])
   show('Too late')
-  expect(phone.announce).toHaveBeenLastCalledWith('Too late')
+  expect(phone.announceToScreenReader).toHaveBeenLastCalledWith('Too late')
 })

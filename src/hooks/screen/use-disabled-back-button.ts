@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { onBackKey } from '@/platform/touch/back-key'
 
-/** Keeps the phone's back button from leaving the screen, but not what lies over it. Only the first `allowBack` counts. */
+/** Disables the back button while the screen is focused. Does nothing if `allowBack` is true in the first render. */
 export const useDisabledBackButton = (allowBack = false) => {
   const navigation = useNavigation()
   const isAllowed = useRef(allowBack).current

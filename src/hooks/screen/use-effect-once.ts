@@ -1,6 +1,6 @@
 import { type DependencyList, useEffect, useRef } from 'react'
 
-/** An effect that runs after every change of a dependency until it calls `stopEffect`: never again on this screen. */
+/** Runs an effect at first and after each change of a dependency, until the effect calls `stopEffect`. */
 export const useEffectOnce = (effect: (stopEffect: () => void) => void, dependencies: DependencyList) => {
   const isStopped = useRef(false)
 
@@ -9,6 +9,6 @@ export const useEffectOnce = (effect: (stopEffect: () => void) => void, dependen
     effect(() => {
       isStopped.current = true
     })
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists them
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists the dependencies
   }, dependencies)
 }

@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { onBackKey } from '@/platform/touch/back-key'
 
+/** In ms. For this long after a press of the back button, further presses are ignored. */
 const QUIET_TIME = 300
 
-/** Takes over the phone's back button while the screen is in front. Of presses in quick succession only the first acts. */
+/** Handles the back button while the screen is focused. Of several quick presses, only the first counts. */
 export const useEnabledBackButton = (onBack?: () => void) => {
   const navigation = useNavigation()
   const goBack = useRef(onBack ?? navigation.goBack).current

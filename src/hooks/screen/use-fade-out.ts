@@ -1,5 +1,8 @@
 import { FadeOut } from 'react-native-reanimated'
 import { useIsScreenFocused } from './use-is-screen-focused'
 
-/** How something leaves its screen. What leaves together with the screen would stay behind, over the next one. */
+/**
+ * Returns a fade-out animation. Returns undefined if the screen isn't focused, because the animated element would cover
+ * the next screen.
+ */
 export const useFadeOut = () => (useIsScreenFocused() ? FadeOut : undefined)

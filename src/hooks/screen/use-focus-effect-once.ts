@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { type DependencyList, useCallback, useRef } from 'react'
 
-/** Like `useEffectOnce`, but runs while the screen has focus, and cleans up when it loses it. */
+/** Like `useEffectOnce`, but the effect only runs while the screen is focused. */
 export const useFocusEffectOnce = (
   effect: (stopEffect: () => void) => (() => void) | void,
   dependencies: DependencyList,
@@ -14,7 +14,7 @@ export const useFocusEffectOnce = (
       return effect(() => {
         isStopped.current = true
       })
-      // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists them
+      // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists the dependencies
     }, dependencies),
   )
 }

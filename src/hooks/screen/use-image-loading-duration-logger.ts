@@ -1,12 +1,13 @@
 import { useCallback, useRef, useState } from 'react'
 import { Logger, LoggerMessages, type LoggerServices } from '@/core/logger'
 
+/** In ms. A picture that takes longer to load is logged. */
 const SLOW = 5000
 
-/** An address's query may hold credentials. */
+/** Removes the query of a URL, because it may contain credentials. */
 const withoutQuery = (uri: string) => uri.split('?', 1)[0]
 
-/** Handlers for a picture view, which tell developers of slow and failed loads. */
+/** Event handlers for a picture, which log failures and slow loading. */
 export const useImageLoadingDurationLogger = (service: LoggerServices) => {
   const startTime = useRef<number>(undefined)
   const [isLoading, setIsLoading] = useState(true)

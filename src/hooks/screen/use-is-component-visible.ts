@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** False in a part of a screen that is drawn ahead, or kept while another one stands in its place. */
+/** Whether the calling component is visible. False while React's `Activity` hides the component. */
 export const useIsComponentVisible = () => {
   const [isRunning, setIsRunning] = useState(false)
   useEffect(() => {

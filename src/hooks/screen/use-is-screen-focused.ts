@@ -1,21 +1,21 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from 'react'
 
-/** Whether the screen around the caller is the one in front. What stands outside of all screens always is. */
+/** Whether the calling component's screen is focused. Always true outside of screens. */
 export const useIsScreenFocused = () => useIsFocused(useContext(NavigationContext))
 
-/** The same for what a tab bar holds: whether the screen around all its tabs is in front. */
+/** Whether the screen that contains all tabs is focused. Used in the tab bar. */
 export const useAreTabsFocused = () => useIsFocused(useContext(NavigationContext)?.getParent())
 
 type Navigation = ContextType<typeof NavigationContext>
 
-/** Whether a tab is the open one, also while something lies above all tabs. */
+/** Whether a tab is the selected one. Another screen may cover all tabs. */
 const isOpenTab = (tab: Navigation, inner: Navigation) => {
   const { routes, index } = tab?.getState() ?? { routes: [], index: 0 }
   return routes[index]?.state?.key === inner?.getState().key
 }
 
-/** Whether something lies above the open tab, around which the calling screen of that tab can still be seen. */
+/** Whether another screen covers all tabs, and the calling component is in the selected tab. */
 export const useIsScreenCovered = () => {
   const navigation = useContext(NavigationContext)
   const tab = navigation?.getParent()

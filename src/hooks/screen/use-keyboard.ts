@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react'
 import { onKeyboardHeight } from '@/platform/touch/keyboard'
 
-/** For screens that open while the keyboard stays, as from the sign-in to a lost password: they aren't told. */
+/**
+ * The keyboard's current height. A new screen needs this value, because it receives no event about an open keyboard.
+ */
 let lastHeight = 0
 onKeyboardHeight((height) => {
   lastHeight = height
 })
 
-/** What the on-screen keyboard covers above the room that is left for the system's bars, 0 while it is hidden. */
+/** The height of the on-screen keyboard, without the space for the system's bars. 0 while the keyboard is hidden. */
 export const useKeyboard = () => {
   const [height, setHeight] = useState(lastHeight)
 

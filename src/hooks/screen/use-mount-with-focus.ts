@@ -1,7 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { type DependencyList, useCallback, useRef } from 'react'
 
-/** Tells the first time a screen gains focus from the times it is come back to. */
+/**
+ * Calls `onFirstFocus` when the screen is focused for the first time, and `onLaterFocus` each later time. Also calls
+ * `onLaterFocus` when a dependency changes.
+ */
 export const useMountWithFocus = (onFirstFocus: () => void, onLaterFocus: () => void, dependencies: DependencyList) => {
   const hadFocus = useRef(false)
 
@@ -10,7 +13,7 @@ export const useMountWithFocus = (onFirstFocus: () => void, onLaterFocus: () => 
       const step = hadFocus.current ? onLaterFocus : onFirstFocus
       hadFocus.current = true
       step()
-      // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists them
+      // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists the dependencies
     }, dependencies),
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 
-/** What the same screen passed when it was last drawn; nothing on the first draw. */
+/** The value from the previous render. Undefined in the first one. */
 export const usePrevious = <Value>(value: Value) => {
   const previous = useRef<Value>(undefined)
 

@@ -16,7 +16,7 @@ afterEach(() => {
   for (const leave of open.splice(0)) leave()
 })
 
-/** A screen that only calls a hook. It stays open until it is left or the test ends. */
+/** Renders a screen that only calls a hook. It stays open until `leave` is called or the test ends. */
 export const renderHook = <Value>(useHook: () => Value) => {
   const drawn: Value[] = []
   const root = createRoot(document.createElement('div'))
@@ -27,7 +27,7 @@ export const renderHook = <Value>(useHook: () => Value) => {
   draw()
   open.push(leave)
   return {
-    /** What the hook gave, each time that the screen was drawn. */
+    /** The values that the hook has returned, one for each render. */
     drawn,
     get now() {
       const [latest] = drawn.slice(-1)
