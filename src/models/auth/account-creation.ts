@@ -6,7 +6,7 @@ import type { Work } from '@/core/work'
 
 let isRunning = false
 
-/** Marks the time in which the back end may be making an account. A request always ends, so this does, too. */
+/** Runs a step of a sign-up. During this step, `ignoreSimultaneousSignUps` ignores other sign-ups. */
 export const runSignUpStep = <T>(answer: () => ObservableInput<T>): Observable<T> =>
   defer(() => {
     isRunning = true
@@ -17,16 +17,18 @@ export const runSignUpStep = <T>(answer: () => ObservableInput<T>): Observable<T
     }),
   )
 
-/** A second press would find the account that the first one is making, and take it for somebody else's. */
+/**
+ * Ignores a sign-up during a step of another one. The second sign-up could mistake the new account for an older one.
+ */
 export const ignoreSimultaneousSignUps = <T>(): MonoTypeOperatorFunction<T> => filter(() => !isRunning)
 
 interface Account<T> {
   create: () => Observable<T>
-  /** Opens it, if it is there. It keeps a time limit of its own. */
+  /** Signs in, to check whether the account exists. Add a time limit to this request. */
   find: () => Observable<T>
 }
 
-/** Nobody looks at a spinner for a minute because an answer got lost, nor hears of a failure when the account is there. */
+/** Creates an account. If the response is late or lost, `find` checks whether the account exists. */
 export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
   makeSure(
     { request: (call, retry) => request((me) => runSignUpStep(() => call(me)), retry) },

@@ -8,7 +8,7 @@ import { AuthErrors } from './auth-state'
 import { loginState } from './login-state'
 import { annaAccount, ninaAccount, simulatedPhone, waitForAuthError, waitForSignIn } from './testing/simulated-phone'
 
-describe('a new password', () => {
+describe('resetting the password', () => {
   const news = vi.fn()
   const listening = [passwordChanged$.subscribe(() => news('password')), emailChanged$.subscribe(() => news('email'))]
   beforeEach(() => news.mockClear())
@@ -22,7 +22,7 @@ describe('a new password', () => {
     return new URL(mail?.link ?? '').searchParams.get('token') ?? ''
   }
 
-  it.each([0, 1])('is set with the link of the mail, and signs in, after %i lost answers', async (losses) => {
+  it.each([0, 1])('signs the user in with the new password after %i lost responses', async (losses) => {
     let left = losses
     const lose = () => throwError(() => new Error('No answer'))
     simulatedPhone.restart({
@@ -46,8 +46,8 @@ describe('a new password', () => {
   it.each([
     ['the link has expired', { method: 'GET', path: '/identity' }, 401, AuthErrors.WrongToken],
     ['the link can’t be checked', { method: 'GET', path: '/identity' }, 500, AuthErrors.Unknown],
-    ['the change is refused', { method: 'PATCH', path: '/identity' }, 400, AuthErrors.ChangePasswordError],
-  ])('ends with an error when %s', async (_, match, status, error) => {
+    ['the server refuses the change', { method: 'PATCH', path: '/identity' }, 400, AuthErrors.ChangePasswordError],
+  ])('fails with an error when %s', async (_, match, status, error) => {
     const token = await aResetLink()
     simulatedPhone.backEnd.faults.fail(match, status)
     await promisifyAction(simulatedPhone.auth.actions.resetPassword, {
@@ -64,11 +64,11 @@ describe('a new password', () => {
 })
 
 it.each<[string, () => void]>([
-  ['by e-mail', () => simulatedPhone.auth.actions.signInByEmail(ninaAccount)],
-  ['through others', () => simulatedPhone.auth.actions.signInByApple()],
-  ['through others for the first time', () => simulatedPhone.auth.actions.signUpByApple()],
-  ['with the link of a mail', () => simulatedPhone.auth.actions.resetPassword({ token: 'token', ...ninaAccount })],
-])('tells whoever signs in %s within fifteen seconds that no answer comes', async (_, signIn) => {
+  ['a sign-in by e-mail', () => simulatedPhone.auth.actions.signInByEmail(ninaAccount)],
+  ['a sign-in with Apple', () => simulatedPhone.auth.actions.signInByApple()],
+  ['a sign-up with Apple', () => simulatedPhone.auth.actions.signUpByApple()],
+  ['a password reset', () => simulatedPhone.auth.actions.resetPassword({ token: 'token', ...ninaAccount })],
+])('sets an error if the server doesn’t respond to %s within 15 seconds', async (_, signIn) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
   onTestFinished(() => void vi.useRealTimers())
   const logIn = async () => ({ user: 'nina', identityToken: 'ninas-token' })
@@ -79,7 +79,7 @@ it.each<[string, () => void]>([
   expect(simulatedPhone.auth.selectors.error).toBeDefined()
 })
 
-it('changes the address, unless it is taken', async () => {
+it('changes the e-mail address only if no other account uses the new address', async () => {
   simulatedPhone.auth.actions.signInByEmail(ninaAccount)
   await waitForSignIn()
   simulatedPhone.auth.actions.changeEmail({ email: annaAccount.email })
@@ -94,7 +94,7 @@ it('changes the address, unless it is taken', async () => {
   await vi.waitFor(() => expect(simulatedPhone.auth.store.auth.state.email).toBe(ninaAccount.email))
 })
 
-it('knows a change whose answer got lost', async () => {
+it('completes a change of the e-mail address or password after a lost response', async () => {
   const losses = vi.fn(() => throwError(() => new Error('No answer')))
   const loseFirst: typeof authApi.apiPatchIdentity = (change) =>
     authApi

@@ -15,7 +15,10 @@ export const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEn
 const basicAuthorization = (email: string, password: string) =>
   `Basic ${toBase64(`${email.trim()}:${password.trim()}`)}`
 
-/** Tokens also come from links. One that could end its quotes in the header, or can't stand in one, is never sent. */
+/**
+ * Whether the token has only characters that can be sent in quotes in an HTTP header. Tokens from links may have
+ * others.
+ */
 const isSendable = (token: string) => /^[ !#-[\]-~]+$/.test(token)
 
 export const authorizeByToken = (token: string): Observable<RestResponse<Identity>> =>
@@ -32,10 +35,13 @@ export const signUpByEmail = (email: string, password: string) =>
 export const signInViaOauth2 = (system: OAuthSystems, token: string, identifier?: string) =>
   api.identity(`${oauthSystems[system]} token="${token}"`).get$(identifier ? { identifier } : undefined)
 
-/** Makes the account of a provider's identity. */
+/** Creates an account for a user of Apple, Google or Snapchat. `identifier` is a text such as "apple://{token}". */
 export const signUpByEmailV2 = (identifier: string) => api.identity().put$({ email: identifier.trim() })
 
-/** Changes the account of the session that is running, or of the one whose token is given. */
+/**
+ * Changes an e-mail address or password. If `token` is set, changes the account of that token, else the signed-in
+ * user's.
+ */
 export const apiPatchIdentity = (change: { email: string } | { password: string }, token?: string) =>
   api.identity(token ? getSessionAuthorization(token) : api.authHeaders.authorization).patch$(change)
 

@@ -2,7 +2,10 @@ import { errorMessageOf, statusOf } from '@/core/errors'
 import type { LoggerServices, LogMessageId } from '@/core/logger'
 import type { AuthErrors } from './auth-state'
 
-/** How a use case ends without success: what screens are told, and what the log gets. */
+/**
+ * An error of a sign-in, a sign-up or an account change. Screens use `kind` to choose a message. `log` is written to
+ * the log.
+ */
 export class AuthFailure extends Error {
   constructor(
     readonly kind: AuthErrors,
@@ -12,10 +15,10 @@ export class AuthFailure extends Error {
   }
 }
 
-/** The part of a failure that may be logged, as text. */
+/** The status and message of an error, as text for the log. */
 export const errorToText = (error: unknown) =>
   JSON.stringify({ status: statusOf(error), message: errorMessageOf(error) })
 
-/** An answer as text for the log, without the person's address. */
+/** A response as text for the log, without the user's e-mail address. */
 export const responseToText = (answer: unknown) =>
   JSON.stringify(answer, (key, value) => (key === 'email' ? undefined : value))

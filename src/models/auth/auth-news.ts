@@ -2,32 +2,40 @@ import { BehaviorSubject, Subject } from 'rxjs'
 import { createBufferedStream } from '@/core/buffered-stream'
 
 /**
- * What happens to the session, for whoever has to do something about it: notices, pushes, navigation, the quiz.
- * They listen themselves, because none of them can be imported here.
+ * Streams about the session and the account. Other modules subscribe to them, so the auth model doesn't have to import
+ * these modules.
  */
 
 interface SignOut {
   userId: string
   streamingJWT: string
-  /** The session was lost before, and somebody else is signing in: the quiz answered since is theirs. */
+  /**
+   * Set if another user signs in after the previous session was lost. The stored quiz answers belong to the new user.
+   */
   hasSuccessor?: true
 }
 
-/** Comes while requests still carry the session that ends. */
+/**
+ * Emits when the user signs out or the session token is refused. Requests that start at this time still contain the
+ * token. Also emits if another user signs in after the previous session was lost.
+ */
 export const signedOut$ = new Subject<SignOut>()
 
-/** Somebody signs in to an account of theirs. What a visitor answered on this phone isn't about them. */
+/** Emits at a sign-in, but not at a launch or sign-up. The quiz model then removes the quiz answers from this phone. */
 export const signedInToExistingAccount$ = new Subject<void>()
 
-/** The back end no longer takes the stored session. */
+/** Emits when the session token is refused. */
 export const sessionRefused$ = new Subject<void>()
 
-/** Whoever has their account deleted needn't be told that its session has ended. */
+/** Whether the account is being deleted. During the deletion, the user sees no message that the session has ended. */
 export const isAccountBeingDeleted$ = new BehaviorSubject(false)
 
-/** The back end may tell what follows from a new address before it says that the address is taken over. */
+/**
+ * Whether the e-mail address is being changed. The notice that the new address isn't confirmed waits until the change
+ * has ended.
+ */
 export const isEmailChanging$ = new BehaviorSubject(false)
 
-/** These are for the person. */
+/** Emits when the e-mail address was changed. A notice then informs the user. */
 export const emailChanged$ = createBufferedStream()
 export const passwordChanged$ = createBufferedStream()

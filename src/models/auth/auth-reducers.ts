@@ -16,7 +16,7 @@ export const createAuthReducers = (subject: BehaviorSubject<AuthState>) => ({
   setPasswordChanged: createReducer('auth.set-password-changed', setPasswordChanged, subject),
 })
 
-/** What signing in needs of the other models. */
+/** Functions of other models that the auth model calls. */
 export interface AuthModelOptions {
   sendQuizResult: (payload: SendQuizResultPayload) => void
   updateUser: (payload: { user: ProfileChange; onError?: (error: string) => void } & ActionOptions) => void

@@ -40,20 +40,20 @@ export enum AuthErrors {
   GoogleNotAvailable = 'GoogleNotAvailable',
   GoogleUnauthorized = 'GoogleUnauthorized',
   SnapchatUnauthorized = 'SnapchatUnauthorized',
-  /** The provider's dialog went well, but the back end gave no session. People need to hear of it. */
+  /** The user has signed in with Apple, Google or Snapchat, but the phone hasn't received a session. */
   ProviderSessionFailed = 'ProviderSessionFailed',
 }
 
 export interface AuthState {
-  /** Empty while signed out. */
+  /** The user's id. Empty while no user is signed in. */
   id: string
   email: string
   roles: string[]
   token: string
   authMethod?: AuthMethods
-  /** The last failure of a sign-in, sign-up or change. */
+  /** The newest error of an action of this model, such as a sign-in. */
   error?: AuthErrors
-  /** Stays true until a screen has taken notice. */
+  /** Whether the password was changed. The change-password screen resets this. */
   passwordChanged?: boolean
 }
 

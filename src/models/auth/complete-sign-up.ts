@@ -15,15 +15,15 @@ interface SignUp extends AuthModelOptions {
 
 const service = LoggerServices.CompleteSignUp
 
-/** Nobody has to wait for longer: an edit shows at once, and goes on trying to arrive. */
+/** In ms. The longest time that a sign-up waits for the server to save the profile. */
 const LONGEST_WAIT_FOR_PROFILE = 3000
 
-/** Nor for the totem: it is brought later to an account that has none yet. */
+/** In ms. How long a sign-up waits for the server to accept the quiz result. After this time, the sign-up continues. */
 const LONGEST_WAIT_FOR_TOTEM = 10_000
 
 const isStillSignedIn = ({ userId, getCurrentUserId }: SignUp) => getCurrentUserId() === userId
 
-/** Gives the account the name and pronouns chosen in the quiz. */
+/** Saves the name and pronouns from the quiz in the new account. */
 const sendProfile = async (signUp: SignUp) => {
   const { userId, updateUser } = signUp
   const [name, pronouns] = await Promise.all([loadNameFromQuiz(), loadPronounsFromQuiz()])
@@ -45,7 +45,7 @@ const sendResult = async (result: QuizResult | null, { userId, sendQuizResult }:
   return sendQuizResultOnce(sendQuizResult, { userId, result: { ...result, userId }, onError })
 }
 
-/** Only now the registration is complete. Until then it stays open. */
+/** Marks the registration as complete. Call this only after the server has accepted the quiz result. */
 const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   const { userId, getTotemsConfig, updateKnownTotems, setRegistrationStep } = signUp
   const { [result.totemId]: totem } = await getTotemsConfig()
@@ -55,7 +55,10 @@ const finishRegistration = async (result: QuizResult, signUp: SignUp) => {
   setRegistrationStep(REGISTRATION_COMPLETED)
 }
 
-/** Ends every sign-up. The person gets in, also when the back end didn't take everything. */
+/**
+ * Completes a sign-up after the account was created. The user is signed in even if the profile or the quiz result
+ * couldn't be saved.
+ */
 export const completeSignUpAnGoToApp = async (signUp: SignUp) => {
   const result = signUp.getQuizResult()
   const delivery = sendResult(result, signUp)

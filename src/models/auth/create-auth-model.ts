@@ -22,10 +22,10 @@ interface Outside {
   providerSignIn: ProviderSignIn
 }
 
-/** Requests may be refused for another reason: not each of them is worth a check. */
+/** In ms. After a response with status 401, the session is checked, but at most once within this time. */
 const CHECK_PAUSE = 10_000
 
-/** Who is signed in, and how that came about. */
+/** The model of the session, with the actions to sign up, sign in and sign out. */
 export const createAuthModel = (partners: AuthModelOptions, outside: Outside = { api: authApi, providerSignIn }) => {
   const { subject, stream } = createState<AuthState>(signedOutState)
   const selectors = createSelectors(subject, {
@@ -34,7 +34,8 @@ export const createAuthModel = (partners: AuthModelOptions, outside: Outside = {
     authMethod: ({ authMethod }) => authMethod,
     error: ({ error }) => error,
   })
-  // First of all listeners, so that nobody sees the next user while the last one's work still runs.
+  // This has to be the first subscriber, so that the previous user's requests end before other models receive the new
+  // user id.
   const following = selectors.userId$.pipe(skip(1)).subscribe(() => signedInUserChanged$.next())
 
   const reducers = createAuthReducers(subject)

@@ -9,9 +9,12 @@ export interface StoredCredentials {
 }
 
 const ENTRY = 'com.quentra.credentials'
-/** Holds a token alone. Only older versions wrote it. */
+/** Older versions stored the session token in this entry of the secure storage, without the user's id. */
 const DEFAULT_ENTRY = 'credentials'
-/** Stands from a sign-out until the back end's copy of the session is gone, too. */
+/**
+ * A sign-out creates this entry in the secure storage. The entry is removed when the server has deleted or replaced its
+ * copy of the session token.
+ */
 const UNCONFIRMED_SIGN_OUT = 'unconfirmed-sign-out'
 
 const plainToken = persisted(StorageKeys.UserToken)
@@ -26,7 +29,9 @@ const confirm = async (isWritten: Promise<boolean>) => {
   if (await isWritten) await removeSecret(UNCONFIRMED_SIGN_OUT)
 }
 
-/** Tells whether the session is safely stored. */
+/**
+ * Stores the session on the phone, and its token on the server. Resolves with true if the phone has stored the session.
+ */
 export const setCredentials = async (userId: string, token: string) => {
   void confirm(ExternalCredentialsStorage.shared().setToken(token))
   const isStored = await storeSecret(ENTRY, JSON.stringify({ userId, token }))
@@ -34,7 +39,10 @@ export const setCredentials = async (userId: string, token: string) => {
   return isStored
 }
 
-/** The session of the last start, wherever it is still held. Never fails. */
+/**
+ * Loads the stored session from the phone. If there is none, fetches the session token from the server, except after an
+ * unconfirmed sign-out. Never rejects.
+ */
 export const getCredentials = async (): Promise<StoredCredentials> => {
   const [entry, defaultToken, isUnconfirmed] = await Promise.all([
     loadSecret(ENTRY),
@@ -55,11 +63,11 @@ export const getCredentials = async (): Promise<StoredCredentials> => {
   return { token: (await external.getToken()) ?? undefined }
 }
 
-/** Whether somebody is signed in on this phone, for when nothing has started yet. */
+/** Resolves with true if a session is stored on this phone. Can be called before the application has started. */
 export const isSessionStored = async () =>
   Boolean((await loadSecret(ENTRY)) || (await loadSecret(DEFAULT_ENTRY)) || (await load(StorageKeys.UserToken)))
 
-/** Tells whether the session is gone from this phone. */
+/** Removes the session from the phone and the server. Resolves with true if the phone has removed the session. */
 export const clearCredentials = () => {
   storeSecret(UNCONFIRMED_SIGN_OUT, 'true')
   void confirm(ExternalCredentialsStorage.shared().clearToken())

@@ -4,7 +4,9 @@ import { config } from '@/core/configuration'
 import { NetInfo } from '@/core/net-info'
 import { getDeviceId } from '@/platform/device/device-id'
 
-/** A new phone isn't kept waiting for a session that it most likely never had. */
+/**
+ * In ms. If no session is stored on the phone, the launch waits this long for the server's copy of the session token.
+ */
 const LONGEST_LOOK = 4000
 
 const networkReturns = () =>
@@ -29,12 +31,15 @@ const createStorage = () => {
       written = token
       return true
     } catch {
-      written = undefined // an answer that got lost may have changed it
+      written = undefined // it is unknown whether the failed request has changed the token
       return false
     }
   }
 
-  /** Tells whether the object holds this token now. Only the newest write counts, and it waits for the network. */
+  /**
+   * Sends the token to the server. After a failure, retries when the network returns. Resolves with false if a newer
+   * call replaces this one, or if this feature is disabled.
+   */
   const write = async (token: string | null) => {
     if (!isEnabled) return false
     lastTurn += 1
@@ -67,5 +72,8 @@ const createStorage = () => {
 
 let storage: ReturnType<typeof createStorage> | undefined
 
-/** The back end keeps the session for this device, so that it survives the removal of the application. */
+/**
+ * The server's copy of this phone's session token. Used if the phone has no stored session, for example after the
+ * application was installed again on Android.
+ */
 export const ExternalCredentialsStorage = { shared: () => (storage ??= createStorage()) }

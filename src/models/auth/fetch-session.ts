@@ -9,17 +9,20 @@ import { parseSession } from './session'
 export interface StoredSession {
   token: string
   userId?: string
-  /** In milliseconds, for somebody whom the phone knows well enough to go on without an answer. */
+  /**
+   * In ms. How long to wait for the server's response. Use a short time if the phone can open the session without the
+   * server.
+   */
   patience?: number
 }
 
-/** A back end that never answers doesn't hold the first screen. */
+/** In ms. How long a check of a session token waits for the server's response, unless `patience` is set. */
 const LONGEST_WAIT = 15_000
 
 export const logAuthByToken = (payload: { success: boolean; delay: number; userId?: string }) =>
   Logger.log({ service: LoggerServices.RegistrationTracking, message: RegistrationMessages.AuthorizeByToken, payload })
 
-/** Asks the back end whose session this is. */
+/** Fetches the session that belongs to a token: the user's id, e-mail address and roles. */
 export const fetchSession = (
   { authorizeByToken }: AuthDeps,
   { token, userId, patience = LONGEST_WAIT }: StoredSession,
@@ -47,5 +50,5 @@ export const fetchSession = (
     )
   })
 
-/** The back end no longer takes the session. Every other failure says nothing about it. */
+/** Whether the session token was refused. After other errors, the token may still be valid. */
 export const isTokenRefused = (error: unknown) => error instanceof AuthFailure && error.kind === AuthErrors.WrongToken

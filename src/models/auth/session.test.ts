@@ -18,7 +18,7 @@ import {
 } from './testing/simulated-phone'
 
 describe('the session', () => {
-  it('survives a restart, and local storage never holds it or the address', async () => {
+  it('continues after a restart, but the local storage doesn’t contain its token', async () => {
     simulatedPhone.auth.actions.signInByEmail({ email: ' anna@example.org ', password: ' secret1 ' })
     await waitForSignIn()
     const { token } = simulatedPhone.auth.selectors
@@ -35,7 +35,7 @@ describe('the session', () => {
     expect(plain).not.toContain(annaAccount.email)
   })
 
-  it('is stored before anybody sees that they are signed in', async () => {
+  it('is stored before the user counts as signed in', async () => {
     const { set } = secureStore
     const seen: string[] = []
     const storing = vi.spyOn(secureStore, 'set').mockImplementation(async (...secret) => {
@@ -49,7 +49,7 @@ describe('the session', () => {
     expect(seen[0]).toBe('')
   })
 
-  it('ends for good when signing out without network', async () => {
+  it('is deleted from the phone even if the user signs out offline', async () => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBe(simulatedPhone.auth.selectors.token))
@@ -64,7 +64,7 @@ describe('the session', () => {
     await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBeNull())
   })
 
-  it('counts as gone from the sign-out on, however long the store takes to remove it', async () => {
+  it('is marked as removed before the secure storage has deleted it', async () => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     const { remove } = secureStore
@@ -82,7 +82,7 @@ describe('the session', () => {
     }
   })
 
-  it('of the next person stays when the last one signs out a moment before', async () => {
+  it('isn’t lost if the user signs in right after another user’s sign-out', async () => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     simulatedPhone.auth.actions.logout()
@@ -95,7 +95,7 @@ describe('the session', () => {
     await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBe(token))
   })
 
-  it('is forgotten when the back end refuses it, and kept when the back end only fails', async () => {
+  it('is deleted only if the server refuses its token, not after other errors', async () => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     const { token } = simulatedPhone.auth.selectors
@@ -118,9 +118,9 @@ describe('the session', () => {
   })
 
   it.each([
-    { later: 'takes', fault: undefined },
-    { later: 'refuses', fault: 401 },
-  ])('opens without an answer, also when the back end $later it later', async ({ fault }) => {
+    { acceptsOrRefuses: 'accepts', fault: undefined },
+    { acceptsOrRefuses: 'refuses', fault: 401 },
+  ])('is restored after a server error, and checked until the server $acceptsOrRefuses it', async ({ fault }) => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     const { token } = simulatedPhone.auth.selectors
@@ -148,9 +148,9 @@ describe('the session', () => {
   })
 
   it.each([
-    { when: 'another phone has ended it', isEnded: true },
-    { when: 'only a single request is refused', isEnded: false },
-  ])('asks whether it still holds when $when', async ({ isEnded }) => {
+    { when: 'another phone has ended the session', isEnded: true },
+    { when: 'the session is still valid', isEnded: false },
+  ])('is checked only once after several refused requests if $when', async ({ isEnded }) => {
     simulatedPhone.auth.actions.signInByEmail(annaAccount)
     await waitForSignIn()
     simulatedPhone.backEnd.requests.clear()
@@ -165,7 +165,7 @@ describe('the session', () => {
     expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(1)
   })
 
-  it('opens after fifteen seconds when no answer comes', async () => {
+  it('is restored from the phone if the server doesn’t respond within 15 seconds', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
     simulatedPhone.restart({ authorizeByToken: () => NEVER })
     simulatedPhone.auth.actions.signInByToken({ token: 'token', userId: annaAccount.id })
@@ -177,9 +177,12 @@ describe('the session', () => {
     expect(simulatedPhone.auth.selectors.userId).toBe(annaAccount.id)
   })
 
-  it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])('is never asked for with the unusable token %j', async (token) => {
-    await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token })
-    expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.WrongToken)
-    expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(0)
-  })
+  it.each(['a"b', 'a\\b', 'a\nb', 'é', ''])(
+    'is refused without a request if it has the invalid token %j',
+    async (token) => {
+      await promisifyAction(simulatedPhone.auth.actions.signInByToken, { token })
+      expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.WrongToken)
+      expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(0)
+    },
+  )
 })

@@ -20,10 +20,13 @@ import { AuthMethods, type AuthState, signedOutState } from './auth-state'
 import * as credentials from './credentials'
 import { loginState } from './login-state'
 
-/** An account made through a provider has the provider's scheme and token where others have an address. */
+/**
+ * Returns the e-mail address. Returns an empty text for accounts of Apple, Google or Snapchat, because their `email` is
+ * a text such as "apple://{token}".
+ */
 const addressIn = (email?: string) => (email && !/^(apple|google|snapchat):\/\//.test(email) ? email : '')
 
-/** The session that an identity answer opens; nothing when the answer is incomplete. */
+/** The session in a response of the server. Undefined if the user's id or the token is missing. */
 export const parseSession = (
   { response, xhr }: RestResponse<Identity>,
   authMethod: AuthMethods,
@@ -33,24 +36,24 @@ export const parseSession = (
     ? { id: response.id, email: addressIn(response.email), roles: response.roles ?? [], token, authMethod }
     : undefined
 
-/** E-mail addresses stay out of the plain store. */
+/** Stores the e-mail address and roles as a secret, because the local storage isn't encrypted. */
 export const storeToPersistence = ({ email, roles }: AuthState) =>
   storeSecret(StorageKeys.Auth, JSON.stringify({ email, roles }))
 
-/** The session as it was stored, for a start without an answer from the back end. */
+/** Loads the stored session. Used if the server can't check the session token at launch. */
 export const restoreSession = async (id: string, token: string): Promise<AuthState> => {
   const stored: unknown = parseIfJson((await loadSecret(StorageKeys.Auth)) ?? '')
   return { ...signedOutState, ...(isRecord(stored) && stored), id, token, authMethod: AuthMethods.SignInToken }
 }
 
-/** Whose data the phone holds. Versions that didn't say so have at least stored the profile. */
+/** The id of the user whose data is stored on this phone. Older versions stored this id only in the profile. */
 export const getStoredUserId = () => {
   const profile = initialLocalStorage[StorageKeys.CurrentUser]
   const { id } = isRecord(profile) && isRecord(profile.user) ? profile.user : {}
   return getStoredText(StorageKeys.Owner) ?? (typeof id === 'string' ? id : undefined)
 }
 
-/** The key store may have lost a session, and nobody has signed out. Only the same person finds what is left. */
+/** Removes the stored data of another user. Such data exists if the previous session was lost without a sign-out. */
 const takeOver = (userId: string) => {
   const owner = getStoredUserId()
   if (owner && owner !== userId) {
@@ -61,7 +64,7 @@ const takeOver = (userId: string) => {
   if (owner !== userId) storeAndCache(StorageKeys.Owner, userId)
 }
 
-/** From here on the person is the signed-in one, for requests and for all models. */
+/** Makes the session's user the signed-in user of the application. */
 export const setSignedInUser = (deps: AuthDeps, label: string, session: AuthState) => {
   takeOver(session.id)
   isAccountBeingDeleted$.next(false)
@@ -70,12 +73,12 @@ export const setSignedInUser = (deps: AuthDeps, label: string, session: AuthStat
   deps.initialize(label, session)
 }
 
-/** A store that hangs keeps nobody out. */
+/** In ms. After this time, the sign-in continues even if the phone hasn't stored the session yet. */
 const LONGEST_WRITE = 2000
 
 /**
- * Lets the next start go on from here. New sessions wait for it before anything shows them: whoever closes the
- * application as soon as they see that they are signed in would be signed out otherwise.
+ * Stores the session for the next launch. Wait for this before you show that the sign-in has succeeded, because the
+ * user may then close the application.
  */
 export const storeSession = ({ id, token }: AuthState) =>
   race(credentials.setCredentials(id, token), timer(LONGEST_WRITE))
@@ -85,7 +88,7 @@ export const openSession = (deps: AuthDeps, label: string, session: AuthState) =
   setSignedInUser(deps, label, session)
 }
 
-/** Whoever signs in to an account of theirs is done with the quiz that a visitor began on this phone. */
+/** Opens the session after a sign-in. Removes an unfinished registration and its quiz answers from this phone. */
 export const openExistingAccount = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.resetRegistrationStep()
   signedInToExistingAccount$.next()
@@ -93,8 +96,8 @@ export const openExistingAccount = (deps: AuthDeps, label: string, session: Auth
 }
 
 /**
- * Somebody who signs up may have an account already, and not only from long ago: the answer to the last attempt may have
- * got lost. It stands open with what was won in the quiz at hand, in case it has no totem.
+ * Opens the session after a sign-up whose account already exists. Keeps the quiz result, because the account may not
+ * have a totem yet.
  */
 export const openAccountAfterSignUp = (deps: AuthDeps, label: string, session: AuthState) => {
   deps.resetRegistrationStep()
@@ -102,7 +105,7 @@ export const openAccountAfterSignUp = (deps: AuthDeps, label: string, session: A
   loginState.setLoggedIn(true)
 }
 
-/** Leaves nothing of the person behind. What the next one stores from now on stays. */
+/** Signs out, and removes the user's data from the phone. Data that is stored after this call is kept. */
 export const signOut = (deps: AuthDeps, label: string) => {
   const { id: userId } = deps.getState()
   const streamingJWT = deps.getStreamingJWT()
@@ -112,5 +115,7 @@ export const signOut = (deps: AuthDeps, label: string) => {
   clearBufferedStreams()
   api.clearCredentials()
   void emptyWithoutHostsAndNotificationsRequest()
-  void credentials.clearCredentials() // last: it stores what is still to go, in case the application ends right now
+  // This call has to be the last one: it adds secrets to the list of secrets to delete, and the line above clears this
+  // list.
+  void credentials.clearCredentials()
 }

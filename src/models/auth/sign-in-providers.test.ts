@@ -13,12 +13,12 @@ import {
   waitForSignIn,
 } from './testing/simulated-phone'
 
-describe('signing in through a provider', () => {
+describe('signing in with Apple or Google', () => {
   const logIn = vi.fn(async () => ({ user: 'mia', identityToken: 'mias-token' as string | null }))
   const startWithApple = (changes: Partial<typeof providerSignIn.apple> = {}, outside: Partial<typeof authApi> = {}) =>
     simulatedPhone.restart(outside, { apple: { logIn, getCredentialState: async () => 'authorized', ...changes } })
 
-  it('needs an account, which a sign-up makes once', async () => {
+  it('creates only one account for two sign-ups', async () => {
     startWithApple()
     simulatedPhone.auth.actions.signInByApple()
     await waitForAuthError(AuthErrors.AppleUnauthorized)
@@ -39,7 +39,7 @@ describe('signing in through a provider', () => {
     expect(sent).not.toHaveBeenCalled()
   })
 
-  it('completes the account that was made although the answer got lost', async () => {
+  it('completes a new account even if the response to the sign-up is lost', async () => {
     const sent = vi.fn(acceptQuizResult)
     simulatedPhone.sendQuizResult = sent
     const noAnswer$ = throwError(() => new Error('No answer'))
@@ -54,23 +54,27 @@ describe('signing in through a provider', () => {
   })
 
   it.each<[string, Partial<typeof providerSignIn.apple>, AuthErrors]>([
-    ['cancels', { logIn: async () => Promise.reject(new Error('Cancelled')) }, AuthErrors.Unknown],
-    ['has no token', { logIn: async () => ({ user: 'mia', identityToken: null }) }, AuthErrors.Unknown],
-    ['was revoked', { getCredentialState: async () => 'revoked' }, AuthErrors.AppleUnauthorized],
-  ])('ends without a request when the person %s', async (_, changes, error) => {
+    ['the user cancels', { logIn: async () => Promise.reject(new Error('Cancelled')) }, AuthErrors.Unknown],
+    ['Apple sends no token', { logIn: async () => ({ user: 'mia', identityToken: null }) }, AuthErrors.Unknown],
+    [
+      'the user has withdrawn the permission',
+      { getCredentialState: async () => 'revoked' },
+      AuthErrors.AppleUnauthorized,
+    ],
+  ])('fails without a request to the server when %s', async (_, changes, error) => {
     startWithApple(changes)
     simulatedPhone.auth.actions.signUpByApple()
     await waitForAuthError(error)
     expect(simulatedPhone.requests('GET', '/identity')).toHaveLength(0)
   })
 
-  it('takes a phone without Play services for what it is', async () => {
+  it('fails with a special error on a phone without Google Play services', async () => {
     simulatedPhone.restart({}, { google: { ...providerSignIn.google, hasPlayServices: async () => false } })
     simulatedPhone.auth.actions.signInByGoogle()
     await waitForAuthError(AuthErrors.GoogleNotAvailable)
   })
 
-  it('can fail late without harm to who has signed in otherwise', async () => {
+  it('doesn’t end a newer sign-in by e-mail if it fails late', async () => {
     let fail = (_: Error) => {}
     const opened = new Promise<never>((_, reject) => {
       fail = reject

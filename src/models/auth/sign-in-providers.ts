@@ -11,7 +11,10 @@ export interface ProviderCredential {
   identifier?: string
 }
 
-/** What one use case says of its failures: who it is, and how it names the last step with the provider's kit. */
+/**
+ * What is written to the log: the name of the service, and the message for a failure of the last step of
+ * `getCredential`.
+ */
 export interface SignInLogMessages {
   service: LoggerServices
   lastStep: LogMessageId
@@ -23,7 +26,7 @@ export interface SignInProvider {
   signIn: SignInLogMessages
   signUp: SignInLogMessages
   messages: Record<'noSession' | 'refused' | 'noNewSession' | 'notCreated', LogMessageId>
-  /** Shows the provider's dialog. */
+  /** Shows the sign-in dialog of Apple, Google or Snapchat, and resolves with the user's token. */
   getCredential: (work: Work<AuthDeps>, reporter: SignInLogMessages) => Promise<ProviderCredential>
 }
 
@@ -82,7 +85,7 @@ export const googleProvider: SignInProvider = {
   getCredential: async ({ deps, request }, { service, lastStep }) => {
     const kit = deps.providerSignIn.google
     const failLogin = failWith(service, GoogleMessages.GoogleLoginError, (error) =>
-      kit.isForWantOfPlayServices(error) ? AuthErrors.GoogleNotAvailable : AuthErrors.Unknown,
+      kit.isPlayServicesMissing(error) ? AuthErrors.GoogleNotAvailable : AuthErrors.Unknown,
     )
     await request(() => kit.configure(config.config.google.clientId)).catch(failLogin)
     if (!(await request(() => kit.hasPlayServices()).catch(failLogin))) {

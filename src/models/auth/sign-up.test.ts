@@ -15,7 +15,7 @@ import {
 describe('signing up', () => {
   const aNewcomer = () => ({ email: `${crypto.randomUUID()}@example.org`, password: 'secret1' })
 
-  it('makes one account however often the button is pressed, and completes it', async () => {
+  it('creates only one account, even if the user presses the button twice', async () => {
     const newcomer = aNewcomer()
     simulatedPhone.auth.actions.signUpByEmail(newcomer)
     simulatedPhone.auth.actions.signUpByEmail(newcomer)
@@ -29,9 +29,9 @@ describe('signing up', () => {
   const noAnswer$ = throwError(() => new Error('No answer'))
   it.each([
     { lost: 'the connection', answer$: noAnswer$, finds: [], seconds: 0 },
-    { lost: 'the answer', answer$: NEVER, finds: [], seconds: 5 },
-    { lost: 'the next answer, too', answer$: NEVER, finds: [NEVER], seconds: 15 },
-  ])('is signed in to the account that was made although $lost got lost', async ({ answer$, finds, seconds }) => {
+    { lost: 'a response', answer$: NEVER, finds: [], seconds: 5 },
+    { lost: 'two responses', answer$: NEVER, finds: [NEVER], seconds: 15 },
+  ])('opens the new account even if the phone loses $lost', async ({ answer$, finds, seconds }) => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     const newcomer = aNewcomer()
     const lost = [...finds]
@@ -47,7 +47,7 @@ describe('signing up', () => {
     expect(simulatedPhone.requests('PUT', '/identity')).toHaveLength(1)
   })
 
-  it('says after half a minute that nothing could be reached', async () => {
+  it('fails if the server doesn’t respond within 30 seconds', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     simulatedPhone.restart({ signUpByEmail: () => NEVER, signInByEmail: () => NEVER })
     simulatedPhone.auth.actions.signUpByEmail(aNewcomer())
@@ -56,7 +56,7 @@ describe('signing up', () => {
     expect(simulatedPhone.auth.selectors.error).toBe(AuthErrors.Unknown)
   })
 
-  it('opens an account that is there already, and leaves it as it is', async () => {
+  it('opens an existing account without changing it', async () => {
     const sent = vi.fn(acceptQuizResult)
     simulatedPhone.sendQuizResult = sent
     simulatedPhone.auth.actions.signUpByEmail(annaAccount)
@@ -66,12 +66,12 @@ describe('signing up', () => {
     expect(sent).not.toHaveBeenCalled()
   })
 
-  it('says when somebody else has the address', async () => {
+  it('fails with a special error when another account uses the e-mail address', async () => {
     simulatedPhone.auth.actions.signUpByEmail({ ...annaAccount, password: 'other' })
     await waitForAuthError(AuthErrors.EmailSignUpAlreadyTaken)
   })
 
-  it('lets people in whose quiz result was refused, and leaves their registration open', async () => {
+  it('succeeds even if the server refuses the quiz result', async () => {
     simulatedPhone.sendQuizResult = ({ onError, options }) => {
       onError?.('refused')
       options?.finalize?.()
@@ -81,7 +81,7 @@ describe('signing up', () => {
     expect(simulatedPhone.registrationStep).toBe('SignUpAndSave')
   })
 
-  it('keeps nobody waiting for answers to the name and the result', async () => {
+  it('finishes within 10 seconds even if the server doesn’t respond to the quiz result', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     simulatedPhone.updateUser = () => {}
     simulatedPhone.sendQuizResult = () => {}
@@ -92,7 +92,7 @@ describe('signing up', () => {
     expect(loginState.isLoggedIn).toBe(true)
   })
 
-  it('does nothing for an account that was left meanwhile', async () => {
+  it('doesn’t complete the registration if the user signs out meanwhile', async () => {
     let finish = () => {}
     simulatedPhone.sendQuizResult = (payload) => {
       finish = () => acceptQuizResult(payload)

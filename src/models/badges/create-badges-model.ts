@@ -23,7 +23,7 @@ const { action: fetchBadgesConfigAction } = createUseCase(
   createCatalogueFetch(apiGetBadgesConfig),
 )
 
-/** Every badge that somebody can earn. */
+/** All badges that users can earn. */
 export const createBadgesModel = () => {
   const actions = { fetchBadgesConfig: fetchBadgesConfigAction }
   const { subject, stream, current, dispose } = createCatalogue({

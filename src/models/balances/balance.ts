@@ -8,10 +8,14 @@ interface BalanceDeps<Balance> extends ActionWorkDeps {
 }
 
 interface ReadingDeps<Balance> extends BalanceDeps<Balance> {
+  /** Returns how many server events have changed this balance so far. */
   timesTold: () => number
 }
 
-/** Asks for a balance. One that an event has told meanwhile is newer than the answer. */
+/**
+ * Creates a use case that fetches a balance. If a server event brings a newer balance meanwhile, the response is
+ * ignored.
+ */
 export const createBalanceFetch = <Balance>() =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<ReadingDeps<Balance>>) => {
     const told = deps.timesTold()
@@ -20,15 +24,15 @@ export const createBalanceFetch = <Balance>() =>
   })
 
 interface BalanceOptions<Balance> extends BalanceDeps<Balance> {
-  /** Its use case is `createBalanceFetch`. */
+  /** The action that fetches the balance. Create its use case with `createBalanceFetch`. */
   fetchBalance: Parameters<typeof startActions<ReadingDeps<Balance>>>[1][string]
 }
 
-/** Keeps a balance of the signed-in user at its newest value, whether that was asked for or told by an event. */
+/** Keeps a balance of the signed-in user up to date, from responses and from server events. */
 export const keepBalanceCurrent = <Balance>({ fetchBalance, ...deps }: BalanceOptions<Balance>) => {
   let told = 0
   const running = startActions<ReadingDeps<Balance>>({ ...deps, timesTold: () => told }, { fetchBalance })
-  /** For events. */
+  /** Sets the balance from a server event. A running fetch then can't replace this balance. */
   const tell: Reducer<Balance> = (label, balance) => {
     told += 1
     deps.setBalance(label, balance)

@@ -47,7 +47,7 @@ afterEach(async () => {
   await backEnd.close()
 })
 
-it('asks for each balance, and begins with it the next time', async () => {
+it('restores each fetched balance at the next launch, and clears it at sign-out', async () => {
   Object.assign(me(), { invites: 7, superlikes: 3, boosts: 2, coins: 500, leaves: 40 })
   invites.actions.fetchInvitesBalance()
   superlikes.actions.fetchSuperlikesBalance()
@@ -69,7 +69,7 @@ it('asks for each balance, and begins with it the next time', async () => {
   expect(balances()).toEqual(Array(5).fill(undefined))
 })
 
-it('takes the newest balance, also when an older answer comes after an event', async () => {
+it('keeps the balance from a server event when an older response arrives later', async () => {
   const path = /tariffication\/invites/
   backEnd.faults.delay({ path }, 100)
   me().invites = 7
@@ -79,7 +79,7 @@ it('takes the newest balance, also when an older answer comes after an event', a
   me().invites = 9
   changeInvites(backEnd.world, me(), -1)
   await vi.waitFor(() => expect(invites.store.invites.state).toMatchObject({ balance: 8, change: -1 }))
-  me().invites = 1 // what a server writes that answers late
+  me().invites = 1 // sets the balance that the late response will contain
   await fetched
   expect(invites.selectors.balance).toBe(8)
 
@@ -87,7 +87,7 @@ it('takes the newest balance, also when an older answer comes after an event', a
   expect(invites.store.invites.state).toMatchObject({ balance: 1, change: 0 })
 })
 
-it('hears how many coins and leaves there are, each by its own event', async () => {
+it('updates the two currencies, coins and leaves, from separate server events', async () => {
   Object.assign(me(), { coins: 500, leaves: 40 })
   changeCoins(backEnd.world, me(), -100)
   await vi.waitFor(() => expect(shop.selectors.balance).toBe(400))
@@ -97,7 +97,7 @@ it('hears how many coins and leaves there are, each by its own event', async () 
   await vi.waitFor(() => expect(shop.store.shop.state).toMatchObject({ balance: 400, leavesBalance: 100 }))
 })
 
-describe('a spotlight', () => {
+describe('a spotlight for the user’s profile', () => {
   const activation = { method: 'PUT', path: /owned\/tags$/ }
   const activate = () => outcomeOf(boosts.actions.activateBoostProfile, undefined)
   const state = () => boosts.store.boostProfile.state
@@ -108,7 +108,7 @@ describe('a spotlight', () => {
     await outcomeOf(boosts.actions.fetchBoostProfileBalance, undefined)
   })
 
-  it('begins once, however often the button is pressed, and runs for its length', async () => {
+  it('starts only once if the user presses the button twice', async () => {
     const outcomes = await Promise.all([activate(), activate()])
     expect(outcomes).toEqual(['done', 'abandoned'])
     expect(backEnd.requests.find(activation)).toHaveLength(1)
@@ -120,11 +120,11 @@ describe('a spotlight', () => {
       label: 'event.users.tags.owned.changed',
       payload: { tag: 'crown', balance: 50, change: 50, ttl: '01:00:00' },
     })
-    expect(await activate()).toBe('failed') // one is running
+    expect(await activate()).toBe('failed') // fails, because a spotlight is already active
     expect(state()).toMatchObject({ balance: 1, endTime, ttl: '1.00:00:00' })
   })
 
-  it('has begun, too, when only its answer is lost', async () => {
+  it('counts as started after a server event, even without a response', async () => {
     backEnd.faults.silence(activation)
     const answered = activate()
     backEnd.send(userId, {
@@ -135,7 +135,7 @@ describe('a spotlight', () => {
     expect(state().endTime).toBeGreaterThan(Date.now())
   })
 
-  it('isn’t asked for as long as its length is unknown', async () => {
+  it('isn’t requested while its duration is unknown', async () => {
     end()
     for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
     begin()

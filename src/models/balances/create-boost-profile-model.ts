@@ -22,9 +22,9 @@ export enum BoostProfileError {
 }
 
 interface BoostProfileState extends BalanceState {
-  /** How long one lasts: "1.00:00:00". */
+  /** How long a spotlight lasts, such as "1.00:00:00" for a day. A spotlight shows the user to more people. */
   ttl: string
-  /** When the running one ends, in milliseconds; none runs when that has passed. */
+  /** In ms. The time when the newest spotlight ends. 0 if the user hasn't activated a spotlight on this phone. */
   endTime: number
 }
 
@@ -83,7 +83,9 @@ const errorOf = (error: unknown) => {
 
 const onEvent = createServerEventListener('boost-profile')
 
-/** The spotlights left, and the one that shows the user to more people now. */
+/**
+ * The user's spotlights: how many are left, and when the active one ends. A spotlight shows the user to more people.
+ */
 export const createBoostProfileModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, current, stream, selectors, running, tell, update, setError } = createPower<BoostProfileState>({
     name: 'boost-profile',
@@ -99,7 +101,8 @@ export const createBoostProfileModel = ({ getCurrentUserId }: { getCurrentUserId
     update,
     onFailure: (label, error) => {
       setError(label, errorOf(error))
-      fetchBoostProfileBalanceAction() // it isn't known what the back end has done
+      // Fetches the balance, because the server may have activated the spotlight despite the error.
+      fetchBoostProfileBalanceAction()
     },
   }
   running.add(startActions(deps, { activateBoostProfile: activateBoostProfileAction }))

@@ -19,7 +19,7 @@ const apiGetInvitesBalance = (userId: string) =>
 
 const onEvent = createServerEventListener('invites')
 
-/** The opening lines left: with one the user writes to somebody without a match. */
+/** The number of invites that the user has left. With an invite, the user can write to a person without a match. */
 export const createInvitesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { current, stream, selectors, running, tell } = createPower<BalanceState>({
     name: 'invites',

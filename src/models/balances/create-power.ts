@@ -9,17 +9,19 @@ export enum BalanceError {
 }
 
 export interface BalanceState {
-  /** 0 until it is known. Whoever reads it asks the selector. */
+  /**
+   * The newest known balance, or 0 if the balance is unknown. The selectors return undefined for an unknown balance.
+   */
   balance: number
-  /** Since the start: what was stored may have changed on another phone. */
+  /** Whether the server has sent the balance since launch. A stored balance may be outdated. */
   isKnown?: boolean
-  /** By how much the last event has changed it; 0 after it was asked for. */
+  /** The change of the balance by the newest server event, such as -1. After a fetch, this is 0. */
   change: number
   error?: string
 }
 
 interface BalanceModelOptions<State> {
-  /** As in the names of its reducers. */
+  /** The prefix of the reducers' names. */
   name: string
   storageKey: StorageKeys
   initial: State
@@ -28,7 +30,7 @@ interface BalanceModelOptions<State> {
   fetchBalance: Parameters<typeof keepBalanceCurrent<Partial<State>>>[0]['fetchBalance']
 }
 
-/** What the models of invites, superlikes and spotlights are made of. */
+/** The common part of the models of invites, superlikes and boosts. */
 export const createPower = <State extends BalanceState>({
   name,
   storageKey,
@@ -69,14 +71,17 @@ export const createPower = <State extends BalanceState>({
     stream,
     current,
     selectors: createSelectors(subject, {
-      /** To show. Nothing until it is known; of what was stored, none may be some by now. */
+      /**
+       * The balance to show on screens. Before the server has sent a balance, this is the stored one. A stored 0
+       * becomes undefined, because 0 is also the default value.
+       */
       balance: ({ balance, isKnown }) => (isKnown || balance > 0 ? balance : undefined),
-      /** To count with. Nothing until it has been read or told since the start. */
+      /** The balance for calculations. Undefined until the server has sent the balance after launch. */
       currentBalance: ({ balance, isKnown }) => (isKnown ? balance : undefined),
     }),
     update: updateAndStore,
     setError: reducers.setError,
-    /** For events. */
+    /** Sets the balance from a server event. A running fetch then can't replace this balance. */
     tell,
     running,
   }

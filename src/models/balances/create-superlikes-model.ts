@@ -22,7 +22,6 @@ const apiGetSuperlikesBalance = (userId: string) =>
 
 const onEvent = createServerEventListener('superlikes')
 
-/** The superlikes left. */
 export const createSuperlikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { current, stream, selectors, running, tell } = createPower<BalanceState>({
     name: 'superlikes',

@@ -31,7 +31,7 @@ export const benefitsApi = {
     api.benefits.rewards(userId).daily.post$({ rewardId }).pipe(withNetworkTimeout()),
   apiPutBenefitCode: (userId: string, type: string): Observable<unknown> =>
     api.benefits.codes(userId).put$({ type }).pipe(withNetworkTimeout()),
-  /** Several packages are sold together or not at all. */
+  /** Buys one or more packages with a single request. The server sells either all of them or none. */
   apiPurchase: (userId: string, orders: ItemCount[]): Observable<{ status: number }> => {
     const packages = api.benefits.packages(userId)
     const [order] = orders

@@ -1,5 +1,5 @@
 import { Subject } from 'rxjs'
 import type { DailyReward } from '@/api/rest/records'
 
-/** For the 3D view, which loads ahead what the totem may wear now. */
+/** Emits a daily reward when the user has taken it. The 3D engine then loads the reward's item in advance. */
 export const dailyRewardTaken$ = new Subject<DailyReward>()

@@ -22,11 +22,11 @@ export type Consumable = TreatConfig
 
 export enum BenefitsError {
   Unknown = 'Unknown',
-  /** The code was taken before. */
+  /** The user has already redeemed this code. */
   AlreadyApplied = 'AlreadyApplied',
 }
 
-/** A skin or an item of an outfit. It is the user's own when it is available. */
+/** A skin or an outfit item. The user owns it if `available` is true. */
 export interface OwnableItem {
   id: string
   available: boolean
@@ -35,42 +35,46 @@ export interface OwnableItem {
 export enum PurchaseOutcome {
   Bought = 'bought',
   TooFewCoins = 'too-few-coins',
-  /** Nothing was paid. What it costs now is shown, and can be bought. */
+  /** Nothing was bought, because the price has changed or the user already owns an item. */
   PriceChanged = 'price-changed',
   Failed = 'failed',
 }
 
 export interface Purchase {
-  /** Given by the screen that buys, so that it knows its own. */
+  /** The id of the purchase. A screen creates the id, and uses it to find the purchase later. */
   id: string
   orders: ItemCount[]
-  /** Missing as long as the purchase is open. */
+  /** How the purchase has ended. Undefined while it is running. */
   outcome?: PurchaseOutcome
-  /** The goods didn't come by themselves. */
+  /** Whether the bought goods had to be fetched to complete the purchase. */
   isLate?: boolean
 }
 
-/** What is the same for everybody, or nearly. */
+/** What the shop sells. A sign-out doesn't reset this part of the state. */
 interface Catalogue {
   packages: RecordsById<BenefitPackage>
-  /** In the back end's order, which counts: the first of a kind is sold. */
+  /** The package ids in the server's order. `useShopPackage` returns the first package for a kind of goods. */
   packagesIds: string[]
-  /** In milliseconds; 0 when anything may cost something else by now: before the first answer, and after an outage. */
+  /**
+   * In ms. The time when the packages were fetched. 0 at launch, after an outage and after a change of the network,
+   * because the prices may be outdated.
+   */
   offersReadAt: number
   customizationsDiscount: BundleDiscount
   consumables: RecordsById<Consumable>
   consumablesIds: string[]
-  /** Missing until it has been read. */
+  /** How much all users together have donated. Undefined until the first fetch. */
   charity?: CharityProgress
 }
 
 interface Belongings {
   skins: RecordsById<OwnableItem>
   userTotemCustomizationsById: RecordsById<OwnableItem>
-  /** Whether the back end has ever told all that is owned. */
+  /** Whether the list of the user's skins was fetched at least once. */
   areSkinsKnown: boolean
+  /** Whether the list of the user's outfit items was fetched at least once. */
   areCustomizationsKnown: boolean
-  /** Types of the codes taken. */
+  /** The types of the codes that the user has redeemed. */
   benefitCodes: string[]
   areCodesKnown: boolean
   dailyRewards: RecordsById<DailyReward>
@@ -85,7 +89,7 @@ export type BenefitsState = Catalogue & Belongings
 export const indexById = <T extends { id: string }>(records: readonly T[]): Record<string, T> =>
   Object.fromEntries(records.map((record) => [record.id, record]))
 
-/** What is on sale, and how much less a bundle costs. */
+/** Returns the packages that can be bought, and the discounts for buying several outfit items together. */
 export const toShopPackages = ({ packages, discount }: ShopOffers): Partial<Catalogue> => {
   const onSale = packages.filter(isOfferAvailable)
   return {
@@ -97,7 +101,7 @@ export const toShopPackages = ({ packages, discount }: ShopOffers): Partial<Cata
   }
 }
 
-/** A treat that serves a need of a later version couldn't be shown. */
+/** Whether this version of the application knows the treat's category. Treats of other categories can't be shown. */
 const isKnown = ({ category }: TreatConfig) => category in CategoryToType
 
 export const toTreatCatalogue = (treats: readonly TreatConfig[]) => {
@@ -108,7 +112,7 @@ export const toTreatCatalogue = (treats: readonly TreatConfig[]) => {
   }
 }
 
-/** Some pictures are names of what the totem wears. */
+/** Whether `image` is a URL. Otherwise, it is empty or the name of a skin or an outfit item. */
 const isAddress = (image: string) =>
   Boolean(image) && !Object.values(DailyRewardImageType).some((type) => image.startsWith(type))
 
@@ -135,11 +139,11 @@ const place = persisted<BenefitsState>(StorageKeys.Benefits, {
   dailyRewards: dictionaryOf(parseDailyReward),
 })
 
-/** Purchases don't outlive the application: what was bought shows in what is owned. */
+/** Stores the state without the purchases and the error. */
 export const storeToPersistence = ({ purchases: _, error: __, ...state }: BenefitsState) =>
   place.storeToPersistence(state)
 
-/** The built-in catalogue serves until the back end's has been read. It never says what somebody owns. */
+/** The stored state. If there is none, a state with the built-in catalogue. */
 export const restoreBenefits = (): BenefitsState => ({
   ...place.seed({
     packages: {},
@@ -151,8 +155,9 @@ export const restoreBenefits = (): BenefitsState => ({
     ...noBelongings,
   }),
   offersReadAt: 0,
-  areCodesKnown: false, // one may have been taken on another phone
-  areRewardsKnown: false, // there may be some by now
+  // A stored empty list counts as unknown, because the server may have new codes and rewards by now.
+  areCodesKnown: false,
+  areRewardsKnown: false,
 })
 
 export const update = (state: BenefitsState, news: Partial<BenefitsState>): BenefitsState => ({
@@ -168,10 +173,12 @@ export const updatePurchase = (state: BenefitsState, purchase: Purchase): Benefi
 
 export const setError = (state: BenefitsState, error: BenefitsError): BenefitsState => ({ ...state, error })
 
-/** The catalogue stays: it is nobody's. */
+/** Removes the user's data from the state, but keeps the catalogue of the shop. */
 export const removeUserData = (state: BenefitsState): BenefitsState => ({ ...state, ...noBelongings })
 
-/** An answer, but for records that have changed since it was asked for: they are newer. */
+/**
+ * Returns the fetched records. Keeps records that have changed on the phone since the request, because they are newer.
+ */
 export const keepNewerRecords = <T>(
   answer: RecordsById<T>,
   { before, now }: { before: RecordsById<T>; now: RecordsById<T> },

@@ -24,8 +24,8 @@ const benefits = () => shopper.benefits.selectors
 const actions = () => shopper.benefits.actions
 const owns = (itemId: string) => benefits().userTotemCustomizationsById[itemId]?.available
 
-describe('the offers', () => {
-  it('are built in until they were read, and stay when a later read fails', async () => {
+describe('the packages in the shop', () => {
+  it('are the built-in ones until the first fetch has succeeded', async () => {
     const builtIn = benefits().packages['leaves-100']?.price
     shopper.backEnd.world.offers.set('leaves-100', { price: 7 }).set('leaves-500', { availableUntil: '2020-01-01' })
     await outcomeOf(actions().fetchBenefits, undefined)
@@ -38,17 +38,17 @@ describe('the offers', () => {
   })
 })
 
-it('knows that there are no gifts only once it has been told', async () => {
+it('the list of daily rewards is undefined until it was fetched', async () => {
   shopper.backEnd.faults.alter({ path: /rewards\/daily/ }, () => ({ rewards: [] }))
   expect(benefits().dailyRewardsIds).toBeUndefined()
   await outcomeOf(actions().fetchDailyRewards, undefined)
   expect(benefits().dailyRewardsIds).toEqual([])
 })
 
-describe('what somebody owns', () => {
+describe('the list of the user’s items', () => {
   const outfits = { path: /totems\/outfits/ }
 
-  it('isn’t guessed after a bad start, but asked for again', async () => {
+  it('is fetched again after the first fetch has failed', async () => {
     shopper.backEnd.faults.fail(outfits, 500, 1)
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
     const read = outcomeOf(actions().fetchUserTotemCustomizations, undefined)
@@ -62,7 +62,7 @@ describe('what somebody owns', () => {
     expect(benefits().customizationPrices.isOwnershipKnown).toBe(true)
   })
 
-  it('holds what an event has brought, also when an older answer comes later, and after a restart', async () => {
+  it('keeps an item from a server event when an older response arrives', async () => {
     await shopper.lookAround()
     shopper.backEnd.faults.delay(outfits, 50)
     const { ownedItems } = shopper.me
@@ -79,7 +79,7 @@ describe('what somebody owns', () => {
     })
   })
 
-  it('is forgotten at sign-out, and the catalogue stays', async () => {
+  it('is removed when the user signs out', async () => {
     await shopper.lookAround()
     await outcomeOf(actions().fetchDailyRewards, undefined)
     await outcomeOf(actions().getBenefit, { benefitType: '500credits' })
@@ -94,7 +94,7 @@ describe('what somebody owns', () => {
   })
 })
 
-describe('a gift', () => {
+describe('a daily reward', () => {
   const claims = { method: 'POST', path: /rewards\/daily/ }
   const due = () => Object.values(benefits().dailyRewards).find((reward) => reward?.status === DailyRewardStatus.Grab)
   const statusOf = (rewardId: string) => benefits().dailyRewards[rewardId]?.status
@@ -104,13 +104,13 @@ describe('a gift', () => {
     rewardId = due()?.id ?? ''
   })
 
-  it('is claimed once, however often it is pressed', async () => {
+  it('is taken only once, even if the user presses the button twice', async () => {
     const claim = () => outcomeOf(actions().getDailyReward, { rewardId })
     expect(await Promise.all([claim(), claim()])).toEqual(['done', 'abandoned'])
     expect([statusOf(rewardId), shopper.backEnd.requests.find(claims).length]).toEqual([DailyRewardStatus.Mine, 1])
   })
 
-  it('is the user’s when it was claimed before, and nobody’s when the claim fails', async () => {
+  it('stays available if the request to take it fails', async () => {
     shopper.backEnd.faults.fail(claims, 500, 1)
     expect(await outcomeOf(actions().getDailyReward, { rewardId })).toBe('failed')
     expect(statusOf(rewardId)).toBe(DailyRewardStatus.Grab)
@@ -121,7 +121,7 @@ describe('a gift', () => {
   })
 })
 
-it('hands to screens only what they can show', () => {
+it('ignores invalid treats and invalid daily rewards from the server', () => {
   const [treat] = treatsConfig
   const odd = [null, { id: 'a' }, { ...treat, id: 'b', category: 'sleep' }, { ...treat, id: 'c', name: null }]
   expect(toTreatCatalogue(listOf(parseTreatConfig)([...odd, { ...treat, id: 'whole' }])).consumablesIds).toEqual([
@@ -132,7 +132,7 @@ it('hands to screens only what they can show', () => {
   ])
 })
 
-it('takes what a code gives once, and says when it was taken before', async () => {
+it('sets a special error if the user redeems a code twice', async () => {
   const take = () => outcomeOf(actions().getBenefit, { benefitType: '500credits' })
   expect([await take(), await take()]).toEqual(['done', 'failed'])
   expect(benefits().benefitCodes).toEqual(['500credits'])

@@ -21,13 +21,13 @@ import { purchaseAction } from './use-cases/purchase'
 
 interface Partners {
   getCurrentUserId: () => string
-  /** What other models keep. */
+  /** How much the user has of the goods that other models manage, such as coins. */
   stocks: Omit<OwnedGoodsByKind, 'skin' | 'customization'>
 }
 
 const onEvent = createServerEventListener('benefits')
 
-/** What is on sale, what the signed-in person owns of it, and buying. */
+/** The model of the shop's packages, the purchases, and the user's skins, outfit items and daily rewards. */
 export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, restApi: BenefitsApi = benefitsApi) => {
   const { subject, stream, current } = createState(restoreBenefits())
   const reducers = createBenefitsReducers(subject)
@@ -42,11 +42,11 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
       charity: ({ charity }) => charity,
       skins: ({ skins }) => skins,
       userTotemCustomizationsById: ({ userTotemCustomizationsById }) => userTotemCustomizationsById,
-      /** Nothing until it is known which were taken. */
+      /** The codes that the user has redeemed. Undefined until they are known. */
       benefitCodes: ({ benefitCodes, areCodesKnown }) =>
         areCodesKnown || benefitCodes.length > 0 ? benefitCodes : undefined,
       dailyRewards: ({ dailyRewards }) => dailyRewards,
-      /** Nothing until it is known whether there are any. */
+      /** The ids of the daily rewards. Undefined until it is known whether there are any. */
       dailyRewardsIds: ({ dailyRewardsIds, areRewardsKnown }) =>
         areRewardsKnown || dailyRewardsIds.length > 0 ? dailyRewardsIds : undefined,
       isDailyRewardDue: ({ dailyRewards, dailyRewardsIds }) =>
@@ -62,9 +62,12 @@ export const createBenefitsModel = ({ getCurrentUserId, stocks }: Partners, rest
         isOwnershipKnown: state.areCustomizationsKnown,
       }),
       purchaseById: ({ purchases }, id) => purchases[id],
-      /** For packages, their ids joined by a comma. */
+      /**
+       * The unfinished purchase of one of these skins or outfit items. `packageIds` is a list of ids with commas
+       * between them.
+       */
       openPurchaseOf: (state, packageIds) => findUnfinishedPurchase(state, packageIds.split(',')),
-      /** Of all open purchases. */
+      /** The package ids of all unfinished purchases. */
       packagesBeingBought: ({ purchases }) =>
         Object.values(purchases).flatMap((purchase) =>
           purchase && !purchase.outcome ? purchase.orders.map(({ id }) => id) : [],

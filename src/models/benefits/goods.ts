@@ -1,9 +1,9 @@
 import type { BenefitPackage } from '@/api/rest/records'
 
-/** All that is sold. */
+/** The kinds of goods that packages contain. */
 export type GoodsKind = 'leaves' | 'invites' | 'superlikes' | 'boosts' | 'treat' | 'skin' | 'customization'
 
-/** What a package sells; of treats, skins and items of outfits also which one. */
+/** What a package contains. `id` is set for treats, skins and outfit items. */
 export const getShopPackageContent = ({ benefits }: BenefitPackage): { kind: GoodsKind; id?: string } => {
   if ('leaves' in benefits) return { kind: 'leaves' }
   if ('invites' in benefits) return { kind: 'invites' }
@@ -16,7 +16,7 @@ export const getShopPackageContent = ({ benefits }: BenefitPackage): { kind: Goo
 
 export const getGoodsKind = (offer: BenefitPackage) => getShopPackageContent(offer).kind
 
-/** Anything else can be bought again and again. */
+/** Whether the user can buy the goods only once, such as skins and outfit items. */
 export const canOwnOnlyOnce = (offer: BenefitPackage) => ['skin', 'customization'].includes(getGoodsKind(offer))
 
 export const getTreatPackageId = (treatId: string) => `consumable-${treatId}`

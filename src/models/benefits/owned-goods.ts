@@ -8,15 +8,18 @@ export interface FetchAction {
   type: string
 }
 
-/** How much the user has of something, and how that is asked for again. */
+/** How many coins, treats or other goods the user has, and the action that fetches this number. */
 export interface OwnedGoods {
-  /** Nothing until it is known. */
+  /** Emits undefined until the number is known. */
   count$: Observable<number | undefined>
   fetch: FetchAction
-  /** Nobody has two of it. */
+  /**
+   * True for skins and outfit items, because the user can buy each of them only once. Undefined for all other goods.
+   */
   isSingle?: true
 }
 
+/** Returns the newest value of `count$`. Undefined if the number isn't known yet. */
 export const getOwnedCount = ({ count$ }: OwnedGoods) => {
   let held: number | undefined
   count$
@@ -27,7 +30,10 @@ export const getOwnedCount = ({ count$ }: OwnedGoods) => {
   return held
 }
 
-/** What packages are paid with, and what they give; of some goods each for itself. */
+/**
+ * Functions that return how much the user has of each kind of goods. For treats, skins and outfit items, pass the
+ * item's id.
+ */
 export type OwnedGoodsByKind = Record<'coins' | 'leaves', () => OwnedGoods> &
   Record<Exclude<GoodsKind, 'leaves'>, (id: string) => OwnedGoods>
 

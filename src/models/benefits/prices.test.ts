@@ -31,18 +31,18 @@ it.each([
   ['gift', wearable],
   ['ended', outOfReach],
   ['unheard-of', outOfReach],
-])('an item is for sale, the user’s own, or neither: %s', (name, expected) => {
+])('finds the price of the outfit item “%s”', (name, expected) => {
   expect(addPriceToCustomization(item(name), prices)).toMatchObject(expected)
 })
 
-it('sells nothing as long as nobody knows what is owned, and takes nothing away', () => {
+it('an outfit item can’t be bought until the user’s own items are known', () => {
   const unknown = { ...prices, isOwnershipKnown: false }
   expect(addPriceToCustomization(item('neon'), unknown)).toMatchObject(outOfReach)
   expect(addPriceToCustomization(item('old'), unknown)).toMatchObject(wearable)
   expect(addPriceToCustomization(item('classic', false), unknown)).toMatchObject(wearable)
 })
 
-describe('a whole look', () => {
+describe('a ready-made look', () => {
   const look = (...names: string[]) => ({
     id: 'newSkins-firefly',
     name: 'Firefly',
@@ -57,7 +57,7 @@ describe('a whole look', () => {
     [['old', 'retired'], wearable],
     [['old', 'ended'], outOfReach],
     [[], outOfReach],
-  ])('of %j costs what is missing of it', (names, expected) => {
+  ])('has the expected price with the items %j', (names, expected) => {
     expect(addPriceToNewSkin(look(...names), prices, { 2: 0.7 })).toMatchObject(expected)
   })
 })

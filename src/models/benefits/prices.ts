@@ -4,7 +4,7 @@ import type { CustomizationConfigItem, NewSkin } from '@/models/totems/totems-co
 import { customizationPackageIdTransformer } from '../totems/outfits'
 import type { OwnableItem, RecordsById } from './benefits-state'
 
-/** What the price of a skin or an item depends on. */
+/** The data from which the price of a skin or an outfit item is calculated. */
 export interface PricingData {
   packages: RecordsById<BenefitPackage>
   owned: RecordsById<OwnableItem>
@@ -12,9 +12,9 @@ export interface PricingData {
 }
 
 export interface ItemPrice {
-  /** The user may wear it: it is free, or the user's own. */
+  /** Whether the totem can wear the item. This is true if the item is free or the user owns it. */
   isAvailable: boolean
-  /** Missing for what can't be bought: it isn't on sale, or nobody knows yet whether the user owns it. */
+  /** Undefined if the item can't be bought, or if it is unknown whether the user owns the item. */
   price?: number
 }
 
@@ -35,7 +35,10 @@ export const addPriceToItem = <Item extends { id: string; paid: boolean }>(
 export const addPriceToCustomization = (item: CustomizationConfigItem, prices: PricingData): PricedCustomization =>
   addPriceToItem(item, customizationPackageIdTransformer(item.id), prices)
 
-/** A whole look costs what is still missing of it. It can't be bought when one of its parts can't. */
+/**
+ * Adds the price of a ready-made look: what the items that the user doesn't own cost together. Undefined if one of them
+ * can't be bought.
+ */
 export const addPriceToNewSkin = (newSkin: NewSkin, prices: PricingData, discount: BundleDiscount): PricedNewSkin => {
   const customizations = newSkin.customizations.map((item) => addPriceToCustomization(item, prices))
   const paid = customizations.flatMap(({ price }) => price ?? [])

@@ -31,7 +31,7 @@ afterEach(async () => {
 })
 
 let lastId = 0
-/** For the price that stands there, unless another one was seen. */
+/** Buys packages. `seen` is the price on the screen, if it differs from the current price. */
 const buy = (packageIds: string | string[], seen?: number) => {
   lastId += 1
   const id = `purchase-${lastId}`
@@ -39,14 +39,16 @@ const buy = (packageIds: string | string[], seen?: number) => {
   const total = seen ?? getTotalPrice(shopper.benefits.store.benefits.state, orders)
   return { id, ended: outcomeOf(shopper.benefits.actions.purchase, { id, orders, total }) }
 }
-/** Real requests are answered meanwhile. */
+/** Advances the fake clock in steps, so that the server can respond between two steps. */
 const pass = async (milliseconds: number) => {
   for (let left = milliseconds; left > 0; left -= 2_500) {
     vi.advanceTimersByTime(Math.min(left, 2_500))
     await setTimeout(5)
   }
 }
-/** Lets time pass when the back end has had the purchase, which is still open then. */
+/**
+ * Buys a package, and waits until the server has received the request. Then advances the fake clock by `milliseconds`.
+ */
 const buyAndWait = async (milliseconds: number, packageId: string) => {
   const before = sent()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
@@ -66,14 +68,14 @@ const outcome = (id: string) => shopper.benefits.selectors.purchaseById(id)?.out
 const sent = () => shopper.backEnd.requests.find(purchases).length
 const ownsEyes = () => shopper.benefits.selectors.userTotemCustomizationsById['eyes-neon']?.available
 
-it('buys with one payment, and the goods are there when it says so', async () => {
+it('a purchase takes the coins only once', async () => {
   const { id, ended } = buy(eyes)
   expect(shopper.benefits.selectors.openPurchaseOf(eyes)?.id).toBe(id)
   expect(await ended).toBe('done')
   expect([outcome(id), ownsEyes(), sent(), shopper.me.coins]).toEqual([Bought, true, 1, 170])
 })
 
-it('has one open purchase for what is owned once, and as many as are wanted for anything else', async () => {
+it('allows only one purchase of the same outfit item at a time', async () => {
   shopper.backEnd.faults.delay(purchases, 50)
   const [first, second, bundle] = [buy(eyes), buy(eyes), buy(['outfit-eyes-crush', eyes])]
   expect(shopper.benefits.selectors.openPurchaseOf(eyes)?.id).toBe(first.id)
@@ -91,7 +93,7 @@ it('has one open purchase for what is owned once, and as many as are wanted for 
   expect(shopper.shop.selectors.leavesBalance).toBe(shopper.me.leaves)
 })
 
-it('tells too few coins from everything else that may go wrong', async () => {
+it('a failed purchase shows whether the user had too few coins', async () => {
   shopper.me.coins = 100
   const refused = buy(eyes)
   await refused.ended
@@ -100,7 +102,7 @@ it('tells too few coins from everything else that may go wrong', async () => {
   await unsent.ended
   expect([outcome(refused.id), outcome(unsent.id), sent()]).toEqual([TooFewCoins, TooFewCoins, 1])
 
-  shopper.me.coins = 300 // which is not known here yet
+  shopper.me.coins = 300 // raises the balance on the server, but not yet on the phone
 
   shopper.backEnd.faults.fail(purchases, 500, 1)
   const unlucky = buy(eyes)
@@ -108,7 +110,7 @@ it('tells too few coins from everything else that may go wrong', async () => {
   expect(outcome(unlucky.id)).toBe(Failed)
 })
 
-describe('nobody pays another price than the one they see', () => {
+describe('a purchase at an outdated price', () => {
   const price = () => shopper.benefits.selectors.packages[leaves]?.price
   const raise = () => shopper.backEnd.world.offers.set(leaves, { price: 90 })
 
@@ -116,7 +118,7 @@ describe('nobody pays another price than the one they see', () => {
     ['a minute', () => vi.setSystemTime(Date.now() + 61_000)],
     ['an outage', () => serverReachable$.next()],
     ['the end of a sale', () => vi.setSystemTime(Date.now() + 10_000)],
-  ])('after %s', async (_, pass) => {
+  ])('is refused after %s', async (_, pass) => {
     const availableUntil = new Date(Date.now() + 5_000).toISOString()
     shopper.backEnd.world.offers.set(leaves, { price: 60, availableUntil })
     await shopper.lookAround()
@@ -132,9 +134,10 @@ describe('nobody pays another price than the one they see', () => {
   })
 })
 
-it('reads what it costs and how many there are before it sells the first one, and takes neither for a delivery', async () => {
+it('a purchase updates old prices and balances before it is sent', async () => {
   await shopper.leave()
-  initialLocalStorage[StorageKeys.Superlikes] = { balance: 1, isKnown: true } // the other two are from another phone
+  // Two more superlikes were bought on another phone.
+  initialLocalStorage[StorageKeys.Superlikes] = { balance: 1, isKnown: true }
   shopper = await createTestShopper()
   Object.assign(shopper.me, { coins: 300, superlikes: 3 })
   const power = shopper.benefits.selectors.packagesIds.find((id) => id.includes('superlike')) ?? ''
@@ -149,15 +152,15 @@ it('reads what it costs and how many there are before it sells the first one, an
   expect([outcome(unlucky.id), sent()]).toEqual([Failed, 1])
 })
 
-describe('asks what is owned and what is on sale', () => {
-  it('when it is owned already: bought on another phone, or with an answer that was lost', async () => {
+describe('a purchase fetches the prices and the user’s goods again', () => {
+  it('when the user has already bought the item on another phone', async () => {
     shopper.me.ownedItems.push('eyes-neon')
     const { id, ended } = buy(eyes)
     await ended
     expect([outcome(id), ownsEyes(), shopper.me.coins]).toEqual([Bought, true, 300])
   })
 
-  it('when it is no longer on sale', async () => {
+  it('when the item can no longer be bought', async () => {
     shopper.backEnd.world.offers.set(eyes, { availableUntil: '2020-01-01T00:00:00Z' })
     const { id, ended } = buy(eyes)
     await ended
@@ -165,13 +168,13 @@ describe('asks what is owned and what is on sale', () => {
     expect(shopper.benefits.selectors.packages).not.toHaveProperty(eyes)
   })
 
-  it('when the goods don’t follow the answer in time', async () => {
+  it('when no server event reports the item within 5 seconds', async () => {
     wsEvents.stop()
     expect(await whenEnded(await buyAndWait(5_000, eyes))).toBe(Bought)
     expect([ownsEyes(), sent()]).toEqual([true, 1])
   })
 
-  it('when no answer comes, and then knows what happened', async () => {
+  it('when the server doesn’t respond', async () => {
     shopper.backEnd.faults.loseAnswer(purchases)
     wsEvents.stop()
     expect(await whenEnded(await buyAndWait(5_000, eyes))).toBe(Bought)
@@ -182,7 +185,7 @@ describe('asks what is owned and what is on sale', () => {
     expect(shopper.me.coins).toBe(170)
   })
 
-  it('until it is told, so that nobody pays again for what an outage has hidden', async () => {
+  it('until the server responds after an outage', async () => {
     shopper.backEnd.faults.loseAnswer(purchases)
     wsEvents.stop()
     const endOutage = shopper.backEnd.faults.fail({ method: 'GET' }, 500)
@@ -193,7 +196,7 @@ describe('asks what is owned and what is on sale', () => {
   })
 })
 
-it('waits for a slow answer', async () => {
+it('waits for a slow response to a purchase', async () => {
   const answer = shopper.backEnd.faults.hold(purchases)
   const id = await buyAndWait(25_000, leaves)
   answer()
@@ -201,7 +204,7 @@ it('waits for a slow answer', async () => {
   expect([sent(), shopper.me.coins]).toEqual([1, 240])
 })
 
-it('believes the answer more than a balance that was too high', async () => {
+it('completes a purchase even if the phone’s old balance was too high', async () => {
   shopper.me.leaves = 1_000
   await outcomeOf(shopper.shop.actions.fetchLeavesBalance, undefined)
   shopper.me.leaves = 0
@@ -209,7 +212,7 @@ it('believes the answer more than a balance that was too high', async () => {
   expect(shopper.shop.selectors.leavesBalance).toBe(100)
 })
 
-it('takes the goods for the answer when that is lost, also when as many are used meanwhile', async () => {
+it('completes a purchase of leaves, a currency, even without a response', async () => {
   shopper.backEnd.faults.loseAnswer(purchases)
   const letGo = shopper.backEnd.faults.hold(purchases)
   const id = await buyAndWait(2_500, leaves)
@@ -220,7 +223,7 @@ it('takes the goods for the answer when that is lost, also when as many are used
   expect(sent()).toBe(1)
 })
 
-it('tells the next person nothing of the last one’s purchase, and loses nothing', async () => {
+it('hides an unfinished purchase from the next user', async () => {
   shopper.backEnd.faults.delay(purchases, 50)
   const { id, ended } = buy(eyes)
   await vi.waitFor(() => expect(sent()).toBe(1))
@@ -234,7 +237,7 @@ it('tells the next person nothing of the last one’s purchase, and loses nothin
   expect([outcome(id), ownsEyes()]).toEqual([undefined, undefined])
 
   shopper.userId = userId
-  expect(await buy(eyes).ended).toBe('failed') // nobody knows yet what is owned
+  expect(await buy(eyes).ended).toBe('failed') // fails, because the user already owns the item
   await shopper.lookAround()
   expect([ownsEyes(), sent()]).toEqual([true, 1])
 })

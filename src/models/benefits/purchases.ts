@@ -3,7 +3,10 @@ import { getBundlePrice, isOfferAvailable } from '@/core/utilities/prices'
 import type { BenefitsState } from './benefits-state'
 import { canOwnOnlyOnce, getGoodsKind } from './goods'
 
-/** In one currency. Items of outfits cost less together. Nothing when not all of it is on sale. */
+/**
+ * The total price of the packages, with the discount for several outfit items. Undefined if one of the packages can't
+ * be bought.
+ */
 export const getTotalPrice = ({ packages, customizationsDiscount }: BenefitsState, orders: readonly ItemCount[]) => {
   const itemPrices: number[] = []
   let total = 0
@@ -16,7 +19,9 @@ export const getTotalPrice = ({ packages, customizationsDiscount }: BenefitsStat
   return total + getBundlePrice(itemPrices, customizationsDiscount)
 }
 
-/** Whichever screen has begun it: what is owned once has one open purchase. */
+/**
+ * Finds an unfinished purchase of one of these skins or outfit items. Another screen may have started this purchase.
+ */
 export const findUnfinishedPurchase = ({ purchases, packages }: BenefitsState, packageIds: readonly string[]) => {
   const isWanted = ({ id }: ItemCount) => {
     const offer = packages[id]

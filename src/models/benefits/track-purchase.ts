@@ -2,7 +2,7 @@ import type { BenefitPackage, ItemCount } from '@/api/rest/records'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { ConsumableCurrency } from '@/core/enums'
 
-/** By what the id of a package holds. */
+/** The analytics events for some kinds of packages. The keys are parts of package ids. */
 const eventsByKind = {
   boost: AnnalsEvents.BuyBoosts,
   invite: AnnalsEvents.BuyInvites,
@@ -10,7 +10,7 @@ const eventsByKind = {
   skin: AnnalsEvents.BuySkin,
 } as const
 
-/** Several items bought together are an event of the shopping bag instead. */
+/** Tracks the purchase of a single package. The shopping bag tracks its purchases itself. */
 export const trackPurchase = (orders: ItemCount[], [offer]: BenefitPackage[]) => {
   const [order] = orders
   if (!order || !offer || orders.length > 1) return

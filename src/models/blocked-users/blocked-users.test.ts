@@ -17,7 +17,7 @@ afterEach(() => model.dispose())
 const block = (userId: string) => outcomeOf(model.actions.blockUser, { userId })
 const blocked = () => model.selectors.blockedUsers
 
-it('files everybody who is blocked, also two at once and whoever was blocked before, the latest first', async () => {
+it('lists each blocked person only once, the newest first', async () => {
   testSession.backEnd.world.users.get(testSession.userId)?.blocked.add(NOOR)
   expect(await Promise.all([block(BEN_ID), block(MAYA)])).toEqual(['done', 'done'])
   expect([...blocked()].sort()).toEqual([MAYA, BEN_ID].sort())
@@ -32,7 +32,7 @@ it('files everybody who is blocked, also two at once and whoever was blocked bef
   next.dispose()
 })
 
-it('tells of a refusal until a block succeeds', async () => {
+it('sets an error if blocking a person fails, until another attempt succeeds', async () => {
   testSession.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
   expect(await block(BEN_ID)).toBe('failed')
   expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [], error: expect.any(String) })
@@ -40,7 +40,7 @@ it('tells of a refusal until a block succeeds', async () => {
   expect(model.store.blockedUsers.state).toEqual({ blockedUsers: [BEN_ID] })
 })
 
-it('leaves the next person nobody', async () => {
+it('clears the list of blocked people at sign-out', async () => {
   await block(BEN_ID)
   testSession.signOut()
   expect(blocked()).toEqual([])

@@ -19,9 +19,9 @@ import { signedOut$ } from '@/models/auth/auth-news'
 import { runCallsInOrderPerPerson } from '../people/run-calls-per-person'
 
 interface BlockedUsersState {
-  /** The latest block first. */
+  /** The ids of the blocked people, newest first. */
   blockedUsers: string[]
-  /** Why the last block was refused. */
+  /** The error of the newest attempt to block a person. */
   error?: string
 }
 
@@ -58,7 +58,9 @@ const { action: blockUserAction } = createUseCase(
   runCallsInOrderPerPerson(async ({ userId }: { userId: string } & ActionOptions, work: Work<BlockedUsersDeps>) => {
     const { deps, label } = work
     const block = (me: string) => apiBlockUser(me, userId)
-    await makeSure(work, { write: block, look: block }) // sent again, it says that it is done
+    // If the response is late or lost, sends the request again. The request also succeeds if the person is already
+    // blocked.
+    await makeSure(work, { write: block, look: block })
     deps.addBlockedUser(label, userId)
     storeToPersistence(deps.getState())
   }),
@@ -72,7 +74,7 @@ const { action: resetAction } = createUseCase(
   }),
 )
 
-/** Whom the signed-in person has blocked on this phone. The back end doesn't list them. */
+/** The people whom the user has blocked on this phone. The server doesn't list them. */
 export const createBlockedUsersModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(seed(initialState))
   const reducers = {

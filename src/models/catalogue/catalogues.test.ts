@@ -30,7 +30,7 @@ afterEach(async () => {
   await backEnd.close()
 })
 
-it('shows what is built in until it was read, reads once in a session, and begins the next time with that', async () => {
+it('a catalogue is fetched only once per usage session', async () => {
   expect(held()).toMatchObject(builtIn)
   await fetch()
   await fetch()
@@ -49,7 +49,7 @@ it('shows what is built in until it was read, reads once in a session, and begin
   next.dispose()
 })
 
-it('keeps what it holds when a read fails or brings nothing usable, and reads again when it is asked again', async () => {
+it('a catalogue keeps its values when a fetch fails or returns an empty list', async () => {
   backEnd.faults.fail(request, 500, 1)
   expect(await fetch()).toBe('failed')
   expect(held()).toMatchObject({ ...builtIn, loadState: LoadState.Rejected, error: expect.any(String) })
@@ -63,7 +63,7 @@ it('keeps what it holds when a read fails or brings nothing usable, and reads ag
   expect(held()).toEqual({ ...ofBackEnd, loadState: LoadState.Fulfilled })
 })
 
-it('has badges by their id, with pictures, and each interest once', async () => {
+it('lists all badges, and lists each interest only once', async () => {
   await signIn()
   const [badges, interestTags] = [createBadgesModel(), createInterestTagsModel()]
   interestsConfig.interests.push('Music')

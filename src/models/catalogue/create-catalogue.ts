@@ -7,18 +7,18 @@ import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
 interface Progress {
   loadState: LoadState
-  /** The last failure. Stays until the catalogue has been read. */
+  /** The newest error. Undefined after a successful fetch. */
   error?: string
 }
 
 export interface CatalogueDeps<Content> extends ActionWorkDeps {
   getState: () => Progress
   setLoadState: Reducer<LoadState>
-  /** Parts that it leaves out stay as they are. */
+  /** Replaces the given parts of the catalogue. */
   setConfig: Reducer<Partial<Content>>
 }
 
-/** Reads a catalogue once in a session. What is held stays until the answer has come, however that goes. */
+/** Creates a use case that fetches a catalogue once per usage session. After an error, the loaded catalogue stays. */
 export const createCatalogueFetch = <Content>(read: () => Observable<Partial<Content>>) =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     if (deps.getState().loadState === LoadState.Fulfilled) return
@@ -27,22 +27,24 @@ export const createCatalogueFetch = <Content>(read: () => Observable<Partial<Con
     deps.setLoadState(label, LoadState.Fulfilled)
   })
 
-/** Reads a part of a catalogue, whenever it is asked. */
+/** Creates a use case that fetches a part of a catalogue at each call. */
 export const createPartialCatalogueFetch = <Content>(read: () => Observable<Partial<Content>>) =>
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<CatalogueDeps<Content>>) => {
     deps.setConfig(label, await request(read))
   })
 
 interface Catalogue<Content> {
-  /** As in the names of its reducers. */
+  /** The prefix of the reducers' names. */
   name: string
   storageKey: StorageKeys
-  /** What the application shows until it has read something better. */
+  /** The content to use until the server's content is fetched. */
   builtIn: Content
   actions: Parameters<typeof startActions<CatalogueDeps<Content>>>[1]
 }
 
-/** What a catalogue's model is made of. It belongs to nobody, so it stays when somebody signs out. */
+/**
+ * Creates the state of a catalogue, and runs its actions. A sign-out keeps this state, because it has no personal data.
+ */
 export const createCatalogue = <Content extends object>({ name, storageKey, builtIn, actions }: Catalogue<Content>) => {
   type State = Content & Progress
   const { seed, storeToPersistence } = persisted<State>(storageKey)

@@ -6,16 +6,13 @@ interface ChatsOptions<Chat, Stored> {
   key: StorageKeys
   restore: (id: string, stored: Partial<Stored>) => Chat
   toStored: (chat: Chat) => Stored
-  /** A chat has been read from the store. */
+  /** Called when a chat was added to memory. */
   onRestored: (id: string) => void
-  /** What older versions stored under the key itself, as one value. */
+  /** The chats that an older version of the application has stored together, under `key`. */
   former?: Record<string, Stored>
 }
 
-/**
- * The chats of which something is held, each with a key of its own in the store. That is read before anything happens in
- * the chat, so that nothing written later replaces its history.
- */
+/** Creates a store that loads each chat from storage when it is needed, and then keeps the chat in memory. */
 export const createChatStore = <Chat extends object, Stored extends object>({
   key,
   restore,
@@ -52,7 +49,7 @@ export const createChatStore = <Chat extends object, Stored extends object>({
     }
   }
 
-  /** Calls at once for an open chat, else as soon as it has been read. */
+  /** Calls `work` with the chat. If the chat isn't in memory, loads it from storage first. */
   const open = (id: string, work: (chat: Chat) => void) => {
     const chat = held.get(id)
     if (chat) return work(chat)
@@ -63,12 +60,13 @@ export const createChatStore = <Chat extends object, Stored extends object>({
     storage.load(id).then((stored) => opening.get(id) === queue && finishOpening(id, stored))
   }
 
-  /** Tells whether what the chat holds now is stored. */
+  /** Stores the chat. Resolves with false if the chat isn't in memory, or storing fails. */
   const persist = (id: string) => {
     const chat = held.get(id)
     return chat ? storage.write(id, () => toStored(chat)) : Promise.resolve(false)
   }
 
+  /** Older versions stored all chats as one value. Stores each chat separately. */
   const split = async () => {
     const entries = [...unsplit]
     const isStored = await Promise.all(entries.map(async ([id]) => (await storage.load(id)) !== undefined))
@@ -91,7 +89,7 @@ export const createChatStore = <Chat extends object, Stored extends object>({
         }),
       ),
     persist,
-    /** To be called for open chats. */
+    /** Removes a chat from memory and storage. Don't call this while the chat is being loaded. */
     remove(id: string) {
       held.delete(id)
       unsplit.delete(id)

@@ -1,7 +1,7 @@
 import type { BehaviorSubject } from 'rxjs'
 import { createReducer } from '@/core/framework'
 
-/** For chats, which change in place: the state that holds them is another one, so that its followers look again. */
+/** Creates a reducer that changes a chat in place, and then emits a copy of the state. */
 export const createMutatingReducer = <State extends object, Payload>(
   name: string,
   change: (payload: Payload) => void,

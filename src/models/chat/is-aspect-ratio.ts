@@ -1,3 +1,3 @@
-/** Whether something can be a picture's width divided by its height. */
+/** Whether a value can be an aspect ratio: the width of a picture divided by its height. */
 export const isAspectRatio = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0

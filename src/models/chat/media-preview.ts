@@ -5,10 +5,10 @@ import type { PickedMedia } from '@/platform/pictures/picked-media'
 import type { Thumbnail, VideoThumbnail } from '@/platform/pictures/video-thumbnail'
 import { isAspectRatio } from './is-aspect-ratio'
 
-/** A video goes on its way also without a still. */
+/** In ms. If creating a video's thumbnail takes longer than this, the video is sent without a thumbnail. */
 const LONGEST_THUMBNAIL = 3000
 
-/** Pickers on iPhones don't see how a video was held. */
+/** Returns the aspect ratio of a photo or video. Except on Android, prefers the size of a video's thumbnail. */
 const aspectRatioOf = ({ aspectRatio }: PickedMedia, thumbnail: Thumbnail | undefined) => {
   const seen = thumbnail && platformName() === 'ios' ? thumbnail.width / thumbnail.height : undefined
   if (isAspectRatio(seen)) return roundToDecimals(seen, 3)
@@ -20,7 +20,7 @@ interface Tools {
   request: <T>(call: () => Observable<T>) => Promise<T>
 }
 
-/** How a photo or video is shown before it is sent. */
+/** Resolves with the aspect ratio of a photo or video, and with the path of a video's thumbnail. */
 export const createMediaPreview = async (
   medium: PickedMedia,
   kind: 'photo' | 'video',

@@ -1,11 +1,11 @@
 export interface MessageIdGetters<Message> {
-  /** Where messages have an id beside their key. */
+  /** Returns the message's id. Group chats don't need this function, because `GroupHistory` finds messages by id. */
   idOf?: (message: Message) => string
-  /** Where messages quote others: the id of the quoted one. */
+  /** Returns the id of the quoted message. Undefined if the message has no quote. */
   quotedIdOf?: (message: Message) => string | undefined
 }
 
-/** Finds messages by their id, and those that quote one, however many there are. */
+/** Creates an index of a chat's messages. The index finds a message by its id, and all replies to a message. */
 export const createMessageIndex = <Message>({ idOf, quotedIdOf }: MessageIdGetters<Message>) => {
   const keysById = new Map<string, string>()
   const answersById = new Map<string, Set<string>>()
@@ -29,7 +29,10 @@ export const createMessageIndex = <Message>({ idOf, quotedIdOf }: MessageIdGette
   }
 
   return {
-    /** Where there was none, it has come; where there is none now, it has gone. */
+    /**
+     * Call this for each change of a message. `before` is undefined for a new message. `now` is undefined for a removed
+     * message.
+     */
     change: (key: string, before?: Message, now?: Message) => {
       if (idOf) follow(key, before && idOf(before), now && idOf(now))
       if (quotedIdOf) followAnswer(key, before && quotedIdOf(before), now && quotedIdOf(now))

@@ -4,17 +4,17 @@ import { createMessageIndex, type MessageIdGetters } from './message-index'
 
 export interface MessageWindowOptions<Message> extends MessageIdGetters<Message> {
   keyOf: (message: Message) => string
-  /** Whether the server has it. What isn't sent stands last, in sight, until it is sent or deleted. */
+  /** Whether the message was sent. The chat shows unsent messages below all others. */
   isSent: (message: Message) => boolean
-  /** Whether one is older than the other. Those of the same time stand in the order in which they came. */
+  /** Whether the message `one` is older than the message `other`. */
   isBefore: (one: Message, other: Message) => boolean
-  /** Whether nothing is left to do for it. The others, such as those not sent yet, are few and quickly found. */
+  /** False for an unsent or failed message. The set `unsettled` contains the keys of such messages. */
   isSettled: (message: Message) => boolean
-  /** Where each message is read by itself: whether the user still has to. */
+  /** Whether the message is unread. Only one-to-one chats need this function. */
   isUnread?: (message: Message) => boolean
 }
 
-/** Whether one stands above the other. */
+/** Whether the message `one` has to be above the message `other` in the chat. */
 export const isMessageAbove = <Message>(
   { isSent, isBefore }: MessageWindowOptions<Message>,
   one: Message,
@@ -23,15 +23,17 @@ export const isMessageAbove = <Message>(
 
 export interface LoadedMessage<Message> {
   message: Message
-  /** The window's `time` at the last change. */
+  /**
+   * The value of the counter `time` at the newest change of the message. For a fetched message, the value when its page
+   * was requested.
+   */
   changedAt: number
 }
 
 export type MessageWindow<Message> = ReturnType<typeof createMessageWindow<Message>>
 
 /**
- * A chat's messages by their key, in order. A new one costs the same however many are held, and whoever follows one
- * message hears of no other.
+ * Creates the sorted list of a chat's loaded messages. Changes don't copy all messages, so they are fast in long chats.
  */
 export const createMessageWindow = <Message>(options: MessageWindowOptions<Message>) => {
   const { keyOf, isSettled, isUnread } = options
@@ -41,9 +43,9 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
   const unsettled = new Set<string>()
   const unread = new Set<string>()
   const index = createMessageIndex(options)
-  let order: string[] = [] // the oldest first, so that a new one is pushed
+  let order: string[] = [] // the keys of the loaded messages, oldest first
   let oldestShown: string | undefined
-  let shown: readonly string[] | undefined // the list as screens have it, made when somebody asks
+  let shown: readonly string[] | undefined // the cached result of the getter `keys`
   let time = 0
 
   const get = (key: string) => held.get(key)?.message
@@ -52,7 +54,7 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
 
   const heldOf = (keys: readonly string[]) => keys.flatMap((key) => get(key) ?? [])
 
-  /** Tells whether it is a new one. */
+  /** Adds or replaces a message. Returns true if the message is new. */
   const keep = (key: string, entry: LoadedMessage<Message>) => {
     const before = get(key)
     index.change(key, before, entry.message)
@@ -73,7 +75,7 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
     followed.get(key)?.next(undefined)
   }
 
-  /** Below all that don't have to stand under it. */
+  /** Inserts a message's key at the right position. */
   const insert = (key: string, message: Message) => {
     const place = order.findLastIndex((other) => {
       const held = get(other)
@@ -85,7 +87,7 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
 
   const window = {
     get,
-    /** The newest first. It's another list only when messages have come, gone or moved. */
+    /** The keys of the messages to show, newest first. Each change of the list creates a new array. */
     get keys() {
       shown ??= order.slice(shownFrom()).reverse()
       return shown
@@ -93,16 +95,17 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
     get size() {
       return held.size
     },
-    /** Counts the changes, and the questions to the server: what a later one brings is newer. */
+    /** A counter that shows whether a change came before or after a request for messages. */
     get time() {
       return time
     },
+    /** Call this before you fetch messages. Returns the new value of `time`, to compare it with `changedAt` later. */
     ask() {
       time += 1
       return time
     },
     newest: (count: number) => order.slice(-count).reverse(),
-    /** All, from the newest on, for whoever stops soon. */
+    /** Yields all messages, newest first. */
     *[Symbol.iterator]() {
       for (let place = order.length - 1; place >= 0; place -= 1) {
         const message = get(order[place] ?? '')
@@ -112,19 +115,19 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
     unsettled: unsettled as ReadonlySet<string>,
     unread: unread as ReadonlySet<string>,
     withId: (id: string) => get(index.keyOf(id) ?? ''),
-    /** Those that quote the one with this id, in no order. */
+    /** Returns the replies to the message with this id, in any order. */
     answersTo: (id: string) => heldOf(index.answersTo(id)),
-    /** All that quote another one. */
+    /** Returns all messages that are replies. */
     answers: () => heldOf(index.answers()),
 
-    /** One message as it changes; nothing once it is gone. All who ask get the same stream. */
+    /** Emits the message now and after each change. Emits undefined if the message isn't loaded. */
     message$(key: string): Observable<Message | undefined> {
       const change$ = followed.get(key) ?? new BehaviorSubject(get(key))
       followed.set(key, change$)
       return change$
     },
 
-    /** Adds a message, or puts it in the place of the one held. */
+    /** Adds a message, or replaces the message with the same key. */
     put(message: Message) {
       const key = keyOf(message)
       time += 1
@@ -133,14 +136,14 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
       shown = undefined
     },
 
-    /** Changes what follows from another message, such as a quote: what the server says of this one is no older for it. */
+    /** Replaces a message after a change of its quote. This doesn't count as a change of the message. */
     adapt(message: Message) {
       const key = keyOf(message)
       const entry = held.get(key)
       if (entry && entry.message !== message) keep(key, { ...entry, message })
     },
 
-    /** The same for one whose time has changed. */
+    /** Replaces a message whose time may have changed, and moves the message to the right position. */
     move(message: Message) {
       const key = keyOf(message)
       const place = order.lastIndexOf(key)
@@ -162,14 +165,17 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
     },
     clear: () => window.inside.replace(0, order.length, []),
 
-    /** For whoever compares the window with what it has read elsewhere. */
+    /** For the code that merges messages from the server into the list. */
     inside: {
       get order(): readonly string[] {
         return order
       },
       entry: (key: string) => held.get(key),
       removedAt: (key: string) => removals.get(key) ?? 0,
-      /** Puts these in the place of a part of the order, just as they stand, wherever they stood before. */
+      /**
+       * Replaces the messages at the positions `from` to `to - 1` with `entries`. Moves entries that are already loaded
+       * at other positions.
+       */
       replace(from: number, to: number, entries: readonly LoadedMessage<Message>[]) {
         const added = new Map(entries.map((entry) => [keyOf(entry.message), entry]))
         const isOther = (key: string) => !added.has(key)
@@ -179,7 +185,7 @@ export const createMessageWindow = <Message>(options: MessageWindowOptions<Messa
         for (const [key, entry] of added) if (held.get(key) !== entry) keep(key, entry)
         if (!isEqual(before, order)) shown = undefined
       },
-      /** Older ones are held, but not shown. */
+      /** Hides all messages that are older than the message with this key. Without a key, shows all messages. */
       showFrom(key: string | undefined) {
         oldestShown = key
         shown = undefined

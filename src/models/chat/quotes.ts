@@ -2,7 +2,7 @@ interface Quoting {
   meta: { replyMessage?: { text?: string } }
 }
 
-/** An answer with what the quoted message says now. A quoted picture has no text. */
+/** Returns the reply with a new text in its quote. A quote without a text, such as a picture, stays the same. */
 export const withQuotedText = <Message extends Quoting>(answer: Message, text: string): Message => {
   const { replyMessage } = answer.meta
   if (!replyMessage?.text || replyMessage.text === text) return answer

@@ -1,11 +1,9 @@
 import { AsyncSubject, concat, defer, EMPTY, Observable, type ObservableInput } from 'rxjs'
 
+/** In ms. After this time, the next request is sent without waiting for the previous response. */
 const PATIENCE = 5000
 
-/**
- * Lets writes with the same key leave one after the other, so that they arrive in order. Each that gets no answer holds
- * up the next one for some seconds only.
- */
+/** Returns a function that sends requests with the same key one after another, so that they usually arrive in order. */
 export const createSendQueue = () => {
   const last = new Map<string, Observable<never>>()
 
@@ -19,7 +17,8 @@ export const createSendQueue = () => {
         if (last.get(key) === over$) last.delete(key)
       }
       let timer: ReturnType<typeof setTimeout>
-      // When all end at once, at a sign-out, none may take this as its turn.
+      // A sign-out cancels all waiting requests. Without this short delay, a cancelled request would start the next
+      // one.
       listener.add(() => {
         clearTimeout(timer)
         queueMicrotask(makeRoom)

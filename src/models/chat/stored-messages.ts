@@ -2,7 +2,7 @@ import type { MessageWindow } from './message-window'
 
 export interface StoredMessages<Message> {
   messages: Record<string, Message>
-  /** The newest first. */
+  /** The keys of the messages, newest first. */
   messagesIds: string[]
 }
 
@@ -12,7 +12,7 @@ interface StoringOptions<Message, Stored> {
   isKept?: (key: string) => boolean
 }
 
-/** The newest, and beside them what isn't settled. */
+/** Returns the newest messages for the storage. May return more than `count` messages if some are unsent or failed. */
 export const toStoredMessages = <Message, Stored>(
   window: MessageWindow<Message>,
   { count, toStored, isKept = () => true }: StoringOptions<Message, Stored>,

@@ -16,7 +16,7 @@ afterEach(() => model.dispose())
 
 const fetchIcebreakers = () => outcomeOf(model.actions.fetchIcebreakersConfig, undefined)
 
-it('reads each list once in a session, in the order of its ids, and begins the next time with it', async () => {
+it('fetches a list of constants only once per usage session', async () => {
   await Promise.all([fetchIcebreakers(), outcomeOf(model.actions.fetchStickersConfig, undefined)])
   await fetchIcebreakers()
   expect(testSession.backEnd.requests.find(icebreakers)).toHaveLength(1)
@@ -37,7 +37,7 @@ it('reads each list once in a session, in the order of its ids, and begins the n
   next.dispose()
 })
 
-it('keeps what it holds when a read fails, and reads again when it is asked again', async () => {
+it('keeps the loaded lists when a later fetch fails or returns an empty list', async () => {
   await fetchIcebreakers()
   const held = model.selectors.icebreakersConfig
   Session.restore({ [StorageKeys.Session]: Session.session + 1 })

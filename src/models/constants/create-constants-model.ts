@@ -9,7 +9,7 @@ import { stopwords } from '@/resources/catalogues/stop-words'
 import { apiGetIcebreakersConfig, apiGetStickersConfig, apiGetStopwords, type Icebreaker } from './constants-api'
 
 interface Constants {
-  /** What nobody should meet in a name or a profile. */
+  /** Words that aren't allowed in names and profiles. */
   stopwords: readonly string[]
   icebreakersConfig: readonly Icebreaker[]
   icebreakersPrideConfig: readonly Icebreaker[]
@@ -39,7 +39,7 @@ const { action: fetchStickersConfigAction } = createUseCase(
   createCatalogueFetch(apiGetStickersConfig),
 )
 
-/** The back end's lists for writing: words to leave out, icebreakers and stickers. Each is read once in a session. */
+/** The server's lists of stop words, icebreakers and stickers. Each is fetched once per usage session. */
 export const createConstantsModel = () => {
   const { seed, storeToPersistence } = persisted<ConstantsState>(StorageKeys.Constants)
   const { subject, stream, current } = createState<ConstantsState>({ ...seed({ ...builtIn, ...unread }), ...unread })
@@ -49,7 +49,10 @@ export const createConstantsModel = () => {
     subject,
   )
 
-  /** A failed read changes nothing but its own state, so that the next one to ask reads again. */
+  /**
+   * The functions that a use case needs to fetch one list. Each list has its own load state, so only failed lists are
+   * fetched again.
+   */
   const depsOf = (loadState: keyof typeof unread): CatalogueDeps<Constants> => ({
     getState: () => ({ loadState: subject.value[loadState] }),
     setLoadState: (label, value) => update(label, { [loadState]: value }),

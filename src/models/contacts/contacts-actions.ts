@@ -21,8 +21,8 @@ const { action: addContactAction } = createUseCase('contacts.add-contact', runLa
 const { action: markAsReadAction } = createUseCase('contacts.mark-as-read', runCallsInOrderPerPerson(markPersonAsRead))
 
 /**
- * With its messages, and with the match from which it came: the server forgets that, too. A refusal brings it back, so
- * the messages stay until then: those that were never sent are nowhere else.
+ * Deletes a chat and its match. The messages stay until the server has responded, because the chat returns if the
+ * deletion fails.
  */
 const { action: deleteContactAction } = createUseCase(
   'contacts.delete-contact',
@@ -39,7 +39,8 @@ const { action: deleteContactAction } = createUseCase(
           request((me) => deps.apiDelete(me, chat['event-id'])),
         )
     } catch (error) {
-      const isGone = statusOf(error) === 404 || people.hasLeft(userId, moment) // the server has told so itself
+      // Whether the server has deleted the chat in spite of the error.
+      const isGone = statusOf(error) === 404 || people.hasLeft(userId, moment)
       if (!isGone) {
         if (chat && !people.get(userId)) deps.add(label, { userId, event: chat })
         throw error
@@ -47,13 +48,14 @@ const { action: deleteContactAction } = createUseCase(
     }
     deps.removeMessages({ userId })
     const hasEnded = chat?.['event-id'] === '' || people.hasLeft(userId, moment)
-    if (!hasEnded) deps.removeMatch({ userId }) // else it went then, and there may be a new one
+    // If the chat had already ended, an existing match must be a new one. So this match stays.
+    if (!hasEnded) deps.removeMatch({ userId })
   }),
 )
 
 /**
- * The server lists a chat no more. After a block it stays here until the user deletes it. If it was deleted on another
- * phone, there are no messages either, and it leaves. So it does with an account that was deleted: nobody can open it.
+ * Call this when the server no longer has a chat, or the other person's profile. Removes the chat if the other person's
+ * account was deleted, or if the chat has no messages. If the other person has only blocked the user, the chat stays.
  */
 const { action: leaveIfDeletedAction } = createUseCase(
   'contacts.leave-if-deleted',
@@ -69,7 +71,8 @@ const { action: leaveIfDeletedAction } = createUseCase(
     }
     const outcome = await request(() => deps.readMessages({ userId }))
     const chat = deps.getState().people.get(userId)
-    const isBack = chat?.['event-id'] // with a new message
+    // After a new message, the server lists the chat again, so the chat stays.
+    const isBack = chat?.['event-id']
     if (outcome !== 'done' || isBack || !chat) return
     if (deps.hasMessages(userId)) return deps.add(label, { userId, event: { ...chat, _isUnlisted: true } })
     deps.remove(label, { userId })

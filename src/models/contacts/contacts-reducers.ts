@@ -16,12 +16,12 @@ export const createContactsReducers = (subject: BehaviorSubject<ContactsState>) 
 export interface ContactsModelOptions {
   getCurrentUserId: () => string
   removeMatch: (payload: { userId: string }) => void
-  /** Finds out anew whether somebody stands among the matches. */
+  /** Updates whether a person is visible in the list of matches. */
   relistMatch: (payload: { userId: string }) => void
   removeMessages: (payload: { userId: string }) => void
-  /** Brings the messages up to date. */
+  /** Fetches messages of the chat that the phone doesn't have. */
   readMessages: (payload: { userId: string }) => Promise<ActionOutcome>
-  /** Whether there may be any, once they have been read. */
+  /** Whether the chat has messages. Call this after `readMessages`. */
   hasMessages: (userId: string) => boolean
 }
 

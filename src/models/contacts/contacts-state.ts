@@ -10,24 +10,24 @@ export enum ContactsError {
 
 export interface ContactsState extends PeopleState {
   loadState: LoadState
-  /** The last failure. Stays until a reset. */
+  /** The newest error. It stays until the state is reset. */
   error?: ContactsError
 }
 
-/** Until somebody writes, the server lists a match among the chats, too, with a notice in place of a message. */
+/** Whether a user event is a chat. The server's list of chats also contains matches without messages. */
 const isChat = ({ payload }: UserEvent) => payload?.['text-id'] !== 'match-added'
 
 export const restoreContacts = (): ContactsState => ({
   people: createPeopleList({
     key: StorageKeys.Contacts,
     name: 'contacts',
-    isPruned: (event) => !isChat(event), // a chat may stay
+    isPruned: (event) => !isChat(event), // `leaveIfDeleted` decides whether to remove a chat
     isListed: isChat,
   }),
   loadState: LoadState.Initial,
 })
 
-/** One that has ended on the server may stay here. That doesn't count: its person may be a match anew. */
+/** Whether the server has a chat with a person. False if the chat has ended and exists only on the phone. */
 export const hasChat = ({ people }: ContactsState, userId: string) =>
   people.isListed(userId) && people.get(userId)?.['event-id'] !== ''
 

@@ -49,14 +49,14 @@ afterEach(() => {
 
 const chatWith = (name: string) => contacts.selectors.contactById(testSession.person(name).id)
 
-it('lists the chats, of which the notice of a match is none', () => {
+it('lists the chats, but no matches without messages', () => {
   expect(contacts.selectors).toMatchObject({ loadState: LoadState.Fulfilled, contactsIds: { length: 3 } })
   expect(chatWith('Noor')?.payload?.['text-id']).toBe('match-added')
   expect(partners.removeMatch).not.toHaveBeenCalledWith({ userId: testSession.person('Noor').id })
   expect(partners.removeMatch).toHaveBeenCalledWith({ userId: testSession.person('Ben').id })
 })
 
-/** What may become of a chat's last message. */
+/** Changes the newest message of a chat. */
 type Change = (me: User, other: User, message: Message) => void
 
 it.each<[string, Change, string]>([
@@ -75,7 +75,7 @@ it.each<[string, Change, string]>([
     (me, other, message) => removeMessageForMe(testSession.backEnd.world, me, other, message),
     'What are you cooking tonight?',
   ],
-])('shows the right text when the last message %s', async (_, change, text) => {
+])('shows the right text for a chat after its newest message %s', async (_, change, text) => {
   const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
   const last = getOneToOneChat(testSession.backEnd.world, anna.id, ben.id).messages.at(-1)
   if (!last) throw new Error('There is no message')
@@ -83,7 +83,7 @@ it.each<[string, Change, string]>([
   await vi.waitFor(() => expect(chatWith('Ben')?.payload?.text).toBe(text))
 })
 
-it('brings the chat with a new message to the front, and counts it', async () => {
+it('moves a chat to the top when a new message arrives', async () => {
   const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   const { unreadMessages } = contacts.selectors
   postMessage(testSession.backEnd.world, maya, anna, { tag: 'next', text: 'And the dog?' })
@@ -92,7 +92,7 @@ it('brings the chat with a new message to the front, and counts it', async () =>
   expect(contacts.selectors.unreadMessages).toBe(unreadMessages + 1)
 })
 
-it('counts no message that its sender has taken back, the last one or not', async () => {
+it('no longer counts an unread message after its sender has removed it', async () => {
   const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
   const before = chatWith('Ben')?.stack ?? 0
   const written = ['Oops', 'Wrong chat'].map((text) =>
@@ -105,7 +105,7 @@ it('counts no message that its sender has taken back, the last one or not', asyn
   }
 })
 
-it('shows nothing that was taken back before its chat was there', async () => {
+it('doesn’t show a removed message when a new chat appears', async () => {
   const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
   const profile = { path: `/users/${zoe.id}` }
   testSession.backEnd.faults.delay(profile, 100)
@@ -117,9 +117,9 @@ it('shows nothing that was taken back before its chat was there', async () => {
 })
 
 it.each([
-  ['stays read after a restart, and the server hears of it', false],
-  ['counts again with a newer message', true],
-])('a chat that was read while the server couldn’t be told %s', async (_, hasNews) => {
+  ['stays read after a restart', false],
+  ['is unread again after a newer message', true],
+])('if marking a chat as read fails on the server, the chat %s', async (_, hasNews) => {
   const [anna, ben] = [testSession.person('Anna'), testSession.person('Ben')]
   const write = (text: string) => postMessage(testSession.backEnd.world, ben, anna, { tag: text, text })
   write('Hungry?')
@@ -137,7 +137,7 @@ it.each([
   await vi.waitFor(() => expect(findUserEvent(anna, ben.id, 'message')?.stale).toBe(!hasNews))
 })
 
-it('shows the last message of a chat that a push has opened while the list was on its way', async () => {
+it('shows the newest message of a chat that the user opens during a fetch', async () => {
   const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   wsEvents.stop()
   postMessage(testSession.backEnd.world, maya, anna, { tag: 'news', text: 'Look up!' })
@@ -149,7 +149,7 @@ it('shows the last message of a chat that a push has opened while the list was o
   expect(chatWith('Maya')?.payload?.text).toBe('Look up!')
 })
 
-it('deletes several chats at once, each with its messages', async () => {
+it('deletes several chats at the same time', async () => {
   const ids = [testSession.person('Ben').id, testSession.person('Maya').id]
   const outcomes = ids.map((userId) => outcomeOf(contacts.actions.deleteContact, { userId }))
   expect(contacts.selectors.contactsIds).toHaveLength(1)
@@ -158,7 +158,7 @@ it('deletes several chats at once, each with its messages', async () => {
   expect(testSession.backEnd.requests.find({ method: 'DELETE' })).toHaveLength(2)
 })
 
-it('leaves a chat deleted that the server still lists', async () => {
+it('doesn’t show a deleted chat again while the server still lists it', async () => {
   testSession.backEnd.faults.delay({ method: 'DELETE' }, 100)
   const deleting = outcomeOf(contacts.actions.deleteContact, { userId: testSession.person('Ben').id })
   await outcomeOf(contacts.actions.fetchContacts, undefined)
@@ -166,7 +166,7 @@ it('leaves a chat deleted that the server still lists', async () => {
   expect(chatWith('Ben')).toBeUndefined()
 })
 
-it('brings a chat back with its messages when the deletion was refused, but none that was deleted before', async () => {
+it('restores a chat if the server can’t delete it', async () => {
   const [ben, maya] = [testSession.person('Ben').id, testSession.person('Maya').id]
   testSession.backEnd.faults.fail({ method: 'DELETE' }, 500, 1)
   expect(await outcomeOf(contacts.actions.deleteContact, { userId: ben })).toBe('failed')
@@ -186,14 +186,14 @@ describe('a chat deleted on another phone', () => {
   const isDeleted = () =>
     deleteChat(testSession.backEnd.world, testSession.person('Anna'), testSession.person('Maya').id)
 
-  it('leaves at once, and comes back with a new message', async () => {
+  it('disappears until a new message arrives', async () => {
     isDeleted()
     await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
     mayaWrites()
     await vi.waitFor(() => expect(chatWith('Maya')?.payload?.text).toBe('And now?'))
   })
 
-  it('has left when this phone is turned on again', async () => {
+  it('disappears with the next fetch if this phone was offline', async () => {
     wsEvents.stop()
     isDeleted()
     await outcomeOf(contacts.actions.fetchContacts, undefined)
@@ -201,7 +201,7 @@ describe('a chat deleted on another phone', () => {
     expect(chatWith('Ben')).toBeDefined()
   })
 
-  it('is asked about once when only a block has taken it off the list unheard', async () => {
+  it('differs from a chat with a person who has blocked the user', async () => {
     wsEvents.stop()
     blockUser(testSession.backEnd.world, testSession.person('Maya'), testSession.person('Anna'))
     const questions = () => testSession.backEnd.requests.find({ path: /^\/dialogs\/messages/ })
@@ -214,7 +214,7 @@ describe('a chat deleted on another phone', () => {
     expect(chatWith('Maya')).toBeDefined()
   })
 
-  it('stays with what was written here and hasn’t left yet', async () => {
+  it('stays while it contains an unsent message', async () => {
     const { id: userId } = testSession.person('Maya')
     testSession.backEnd.faults.silence({ method: 'POST', path: /^\/dialogs/ })
     messages.actions.sendMessage({ userId, message: { type: MessageType.Text, content: 'On my way' } })
@@ -225,13 +225,13 @@ describe('a chat deleted on another phone', () => {
   })
 })
 
-describe('a chat whose other account was deleted', () => {
+describe('a chat with a person whose account was deleted', () => {
   const readList = () => outcomeOf(contacts.actions.fetchContacts, undefined)
 
   it.each([
-    ['the list is read', readList],
-    ['somebody opens it', (userId: string) => outcomeOf(contacts.actions.leaveIfDeleted, { userId })],
-  ])('leaves with its messages and its match when %s', async (_, notice) => {
+    ['the list is fetched', readList],
+    ['the user opens the chat', (userId: string) => outcomeOf(contacts.actions.leaveIfDeleted, { userId })],
+  ])('is removed when %s', async (_, notice) => {
     const maya = testSession.person('Maya')
     await outcomeOf(messages.actions.fetchMessages, { userId: maya.id })
     expect(messages.selectors.messagesIds(maya.id)).not.toEqual([])
@@ -243,7 +243,7 @@ describe('a chat whose other account was deleted', () => {
     expect(partners.removeMatch).toHaveBeenCalledWith({ userId: maya.id })
   })
 
-  it('stays while nobody can tell, and holds up no other', async () => {
+  it('stays until the server confirms the deletion', async () => {
     const [ben, maya] = [testSession.person('Ben'), testSession.person('Maya')]
     const end = testSession.backEnd.faults.fail({ path: `/users/${ben.id}` }, 500)
     for (const user of [ben, maya]) deleteAccount(testSession.backEnd.world, user)
@@ -256,7 +256,7 @@ describe('a chat whose other account was deleted', () => {
   })
 })
 
-it('leaves a chat deleted in which a message came just before', async () => {
+it('deletes a chat even if a new message arrives at the same time', async () => {
   const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   testSession.backEnd.faults.delay({ method: 'DELETE' }, 200)
   const deleting = outcomeOf(contacts.actions.deleteContact, { userId: maya.id })
@@ -266,7 +266,7 @@ it('leaves a chat deleted in which a message came just before', async () => {
   await vi.waitFor(() => expect(chatWith('Maya')).toBeUndefined())
 })
 
-it('leaves a chat deleted when only the answer was lost', async () => {
+it('doesn’t restore a deleted chat if only the server’s response was lost', async () => {
   contacts.dispose()
   const api = createPeopleApi(UserEventType.Contact)
   const lost$ = timer(200).pipe(switchMap(() => throwError(() => new Error('lost'))))
@@ -278,7 +278,7 @@ it('leaves a chat deleted when only the answer was lost', async () => {
   expect(chatWith('Maya')).toBeUndefined()
 })
 
-it('tells the server nothing more about a chat that is gone there, but keeps it', async () => {
+it('keeps a chat after the user has blocked the other person', async () => {
   const [anna, maya] = [testSession.person('Anna'), testSession.person('Maya')]
   blockUser(testSession.backEnd.world, anna, maya)
   await vi.waitFor(() => expect(chatWith('Maya')?.['event-id']).toBe(''))

@@ -12,7 +12,7 @@ import { updateLastMessage } from './last-message'
 
 const onEvent = createServerEventListener('contacts')
 
-/** The one-to-one chats of the signed-in user, each with its last message. */
+/** Creates the model of the user's list of one-to-one chats. Each chat contains only its newest message. */
 export const createContactsModel = (
   partners: ContactsModelOptions,
   restApi = createPeopleApi(UserEventType.Contact),
@@ -22,7 +22,7 @@ export const createContactsModel = (
 
   const merge = mergeAndResendReadMarks(() => subject.value, reducers.merge, contactsActions.markAsRead)
 
-  /** Somebody with a chat stands among the chats only; among the matches again once a new match has taken its place. */
+  /** Changes chats, and updates the list of matches. That list hides people who have a chat with the user. */
   const changeChats = (userIds: string[], change: () => void) => {
     const isChat = (userId: string) => hasChat(subject.value, userId)
     const before = userIds.filter(isChat)
@@ -46,11 +46,11 @@ export const createContactsModel = (
   }
   const running = startActions(deps, contactsActions)
 
-  /** The server has it no more, nor the match from which it came. From now on there may be a new one. */
+  /** Call this when the server has removed a chat and its match. */
   const endChat = (label: string, userId: string) => {
     const chat = subject.value.people.get(userId)
     if (chat) reducers.add(label, { userId, event: { ...chat, 'event-id': '', _isUnlisted: false } })
-    else reducers.remove(label, { userId }) // it may be about to be added
+    else reducers.remove(label, { userId }) // prevents a running `addContact` from adding the chat
     partners.removeMatch({ userId })
     if (chat) contactsActions.leaveIfDeleted({ userId })
   }
@@ -83,8 +83,10 @@ export const createContactsModel = (
       const { senderId: userId } = change
       if (userId === partners.getCurrentUserId()) return
       const chat = subject.value.people.get(userId)
-      if (!chat) reducers.remove(label, { userId }) // it may be about to be added, with this message
-      if (chat?.stack !== 0) contactsActions.fetchContacts() // only the server knows whether it was one of the unread
+      if (!chat) reducers.remove(label, { userId }) // prevents a running `addContact` from adding the chat
+      // Only the server knows whether the removed message was unread. So the number of unread messages is fetched
+      // again.
+      if (chat?.stack !== 0) contactsActions.fetchContacts()
     }),
   )
   running.add(signedOut$.subscribe(() => contactsActions.reset()))
@@ -100,7 +102,7 @@ export const createContactsModel = (
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
       isUnknown: hasFetchFailed,
-      isAwaited: isFirstFetchPending,
+      isFirstFetchPending,
     }),
     actions: contactsActions,
     dispose: () => running.unsubscribe(),

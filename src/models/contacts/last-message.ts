@@ -5,12 +5,13 @@ import type { UserEvent } from '../people/user-event'
 type MessageRemoved = WsEventPayloads[WsEventType.MessageRemoved]
 type MessageUpdated = WsEventPayloads[WsEventType.MessageUpdated]
 
-/** The chat as the list shows it once a message has changed; nothing when that wasn't its last one. */
+/** Returns a chat after a change of its newest message. Undefined if another message was changed. */
 export const updateLastMessage = (chat: UserEvent | undefined, change: MessageRemoved | MessageUpdated) => {
   const { id, isLast, lastMessage } = change
   if (!isLast || chat?.payload?.id !== id) return undefined
   const isEdited = 'sent' in change && change.sent
   const text = isEdited ? change.text : (lastMessage?.text ?? strings['deleted-message'])
-  const meta = isEdited ? chat.payload.meta : {} // of the message that is the last one now only the text is known
+  // After a removal, an older message is the newest one. The server doesn't send its `meta`, so `meta` is empty.
+  const meta = isEdited ? chat.payload.meta : {}
   return { ...chat, payload: { ...chat.payload, ...lastMessage, meta, text } }
 }

@@ -16,7 +16,7 @@ const { action: fetchInterestTagsConfigAction } = createUseCase(
   createCatalogueFetch(apiGetInterestTagsConfig),
 )
 
-/** The interests to choose from. */
+/** The interests that the user can choose from. */
 export const createInterestTagsModel = () => {
   const actions = { fetchInterestTagsConfig: fetchInterestTagsConfigAction }
   const { subject, stream, current, dispose } = createCatalogue({

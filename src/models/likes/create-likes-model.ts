@@ -13,11 +13,14 @@ const onEvent = createServerEventListener('likes')
 
 interface LikesModelOptions {
   getCurrentUserId: () => string
-  /** Somebody liked back is a match. Who still stands here can't have heard of it. */
+  /**
+   * Called with the people who like the user. If the user has liked one of them, too, the server has probably lost that
+   * like. The like is then sent again.
+   */
   checkLikedUsers: (payload: { weightedIds: string[] }) => void
 }
 
-/** Who likes the signed-in user. */
+/** The people who like the user. */
 export const createLikesModel = (
   { getCurrentUserId, checkLikedUsers }: LikesModelOptions,
   api: PeopleApi = createPeopleApi(UserEventType.Like),
@@ -62,7 +65,7 @@ export const createLikesModel = (
       unreadMessages: ({ people }) => people.unread,
       error: ({ error }) => error,
       isUnknown: hasFetchFailed,
-      isAwaited: isFirstFetchPending,
+      isFirstFetchPending,
     }),
     actions: likesActions,
     dispose: () => running.unsubscribe(),

@@ -9,7 +9,7 @@ const { action: fetchLikesByPageAction } = createUseCase('likes.fetch-likes-by-p
 const { action: addLikeAction } = createUseCase('likes.add-like', runLatestCallPerPerson(addPerson))
 const { action: markAsReadAction } = createUseCase('likes.mark-as-read', runCallsInOrderPerPerson(markPersonAsRead))
 
-/** Also ends a like that is still being added. */
+/** Removes a like, even while `addLike` is still fetching the person. */
 const { action: removeLikeAction } = createUseCase(
   'likes.remove-like',
   runLatestCallPerPerson(({ userId }, { deps, label }: Work<LikesDeps>) => deps.remove(label, { userId })),

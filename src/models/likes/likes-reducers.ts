@@ -12,5 +12,4 @@ export const createLikesReducers = (subject: BehaviorSubject<LikesState>) => ({
   reset: createReducer('likes.reset', reset, subject),
 })
 
-/** All that a use case may touch. */
 export type LikesDeps = PeopleDeps & ReturnType<typeof createLikesReducers>

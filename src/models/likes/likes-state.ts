@@ -9,7 +9,7 @@ export enum LikesError {
 
 /** The people who like the user and haven't become matches yet. */
 export interface LikesState extends PeopleState {
-  /** The last failure. Stays until a reset. */
+  /** The newest error. Stays until the state is reset. */
   error?: LikesError
 }
 

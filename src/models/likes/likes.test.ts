@@ -23,7 +23,7 @@ afterEach(() => {
   likes.dispose()
 })
 
-/** The newest first. */
+/** The names of the people who like the user, newest first. */
 const names = () => likes.selectors.likesIds.map((userId) => likes.selectors.likeById(userId)?.['user-details']?.name)
 
 const fetchLikes = async () => {
@@ -31,7 +31,7 @@ const fetchLikes = async () => {
   await vi.waitFor(() => expect(names()).toHaveLength(3))
 }
 
-it('holds who likes the user, and still does after a restart', async () => {
+it('lists the people who like the user, also after a restart', async () => {
   await fetchLikes()
   expect(names().toSorted()).toEqual(['Aiko', 'Kwame', 'Robin'])
 
@@ -40,7 +40,7 @@ it('holds who likes the user, and still does after a restart', async () => {
   expect(names().toSorted()).toEqual(['Aiko', 'Kwame', 'Robin'])
 })
 
-it('puts a new like first, and takes it out once it is a match', async () => {
+it('lists a new like first, and removes it when it becomes a match', async () => {
   await fetchLikes()
   const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
   likeUser(testSession.backEnd.world, zoe, anna)
@@ -52,13 +52,13 @@ it('puts a new like first, and takes it out once it is a match', async () => {
   expect(likes.selectors.unreadMessages).toBe(3)
 })
 
-it('lets a like go that has ended on the server, as by a block', async () => {
+it('removes the like of a blocked person', async () => {
   await fetchLikes()
   blockUser(testSession.backEnd.world, testSession.person('Anna'), testSession.person('Aiko'))
   await vi.waitFor(() => expect(names()).not.toContain('Aiko'))
 })
 
-it('adds nobody who has become a match before their profile was read', async () => {
+it('doesn’t list a person who becomes a match before the profile is fetched', async () => {
   await fetchLikes()
   const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
   const profile = { path: `/users/${zoe.id}` }
@@ -70,7 +70,7 @@ it('adds nobody who has become a match before their profile was read', async () 
   expect(names()).not.toContain('Zoë')
 })
 
-it('keeps a like read that the server still lists as new', async () => {
+it('keeps a like marked as read when an older response lists it as unread', async () => {
   await fetchLikes()
   testSession.backEnd.faults.delay({ method: 'PUT' }, 100)
   const marking = outcomeOf(likes.actions.markAsRead, { userId: testSession.person('Aiko').id })
@@ -79,7 +79,7 @@ it('keeps a like read that the server still lists as new', async () => {
   expect(likes.selectors.unreadMessages).toBe(2)
 })
 
-it('keeps a like read, and tells the error, when the server refuses', async () => {
+it('keeps a like marked as read even if the server fails', async () => {
   await fetchLikes()
   testSession.backEnd.faults.fail({ method: 'PUT' }, 500)
   likes.actions.markAsRead({ userId: testSession.person('Aiko').id })
@@ -88,13 +88,13 @@ it('keeps a like read, and tells the error, when the server refuses', async () =
   expect(likes.selectors.unreadMessages).toBe(2)
 })
 
-it('asks after the answers to likes that the server still lists', async () => {
+it('checks whether the user has already liked the people in the list', async () => {
   await fetchLikes()
   const [{ weightedIds }] = checkLikedUsers.mock.lastCall ?? [{}]
   expect(weightedIds).toEqual(likes.selectors.likesIds)
 })
 
-it('tells a list that couldn’t be read from one without anybody', async () => {
+it('doesn’t show a failed fetch as an empty list of likes', async () => {
   await testSession.signIn('newcomer@example.org')
   expect(likes.selectors.isUnknown).toBe(false)
   testSession.backEnd.faults.fail({ method: 'GET' }, 503, 1)
@@ -104,7 +104,7 @@ it('tells a list that couldn’t be read from one without anybody', async () => 
   expect(likes.selectors).toMatchObject({ likesIds: [], isUnknown: false })
 })
 
-it('leaves the next person nothing, not even of a fetch that was under way', async () => {
+it('clears the likes at sign-out, and ignores a pending fetch', async () => {
   await fetchLikes()
   testSession.backEnd.faults.delay({ path: /events$/ }, 100)
   likes.actions.fetchLikes()

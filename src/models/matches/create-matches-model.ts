@@ -24,7 +24,7 @@ const matchesApi = {
 
 const onEvent = createServerEventListener('matches')
 
-/** The people whom the signed-in user likes and who like the user. */
+/** Creates the model of the user's matches: people who like the user, and whom the user likes, too. */
 export const createMatchesModel = (partners: MatchesModelOptions, restApi = matchesApi) => {
   const { subject, stream, current } = createState(restoreMatches(partners.hasChat))
   const reducers = createMatchesReducers(subject)
@@ -67,7 +67,7 @@ export const createMatchesModel = (partners: MatchesModelOptions, restApi = matc
         nextPerfectMatch: ({ nextPerfectMatch }) => nextPerfectMatch,
         error: ({ error }) => error,
         isUnknown: hasFetchFailed,
-        isAwaited: isFirstFetchPending,
+        isFirstFetchPending,
       },
       { isEqual },
     ),

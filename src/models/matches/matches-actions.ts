@@ -29,7 +29,7 @@ const readByStatus = async (omit: number, { deps, label, request }: Work<Matches
   deps.orderByStatus(label, { userIds: [...people.keys()], omit, isLast: events.length < PEOPLE_PAGE_SIZE })
 }
 
-/** Who is online changes all the time, so only those are read who stand in front. */
+/** Fetches the first page of the matches, sorted by online status. */
 const { action: fetchMatchesSortedByStatusAction } = createUseCase(
   'matches.fetch-matches-sorted-by-status',
   latest(async (_: ActionOptions | void, work: Work<MatchesDeps>) => {
@@ -38,10 +38,10 @@ const { action: fetchMatchesSortedByStatusAction } = createUseCase(
   }),
 )
 
-/** How many are in order before somebody sees them. */
+/** At least this many matches are fetched in advance while the user scrolls. */
 const AHEAD = 15
 
-/** The others are read as far as somebody scrolls. */
+/** Fetches more pages of the matches, sorted by online status, while the user scrolls. */
 const { action: fetchNextByStatusAction } = createUseCase(
   'matches.fetch-next-by-status',
   oneAtATime(async ({ seen }: { seen: number }, work: Work<MatchesDeps>) => {
@@ -50,7 +50,7 @@ const { action: fetchNextByStatusAction } = createUseCase(
   }),
 )
 
-/** The answer is a duration, and counts from now. */
+/** Fetches the time until the next perfect match, a match with a time limit. Stores when this match comes. */
 const { action: fetchPerfectMatchTimeLeftAction } = createUseCase(
   'matches.fetch-perfect-match-time-left',
   latest(async (_: void, { deps, label, request }: Work<MatchesDeps>) => {
@@ -60,7 +60,7 @@ const { action: fetchPerfectMatchTimeLeftAction } = createUseCase(
   }),
 )
 
-/** Takes somebody off the list: for good, or because they have a chat now. */
+/** Removes a match. If the user has a chat with the person, only hides the match. */
 const { action: removeMatchAction } = createUseCase(
   'matches.remove-match',
   runLatestCallPerPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => {
@@ -69,7 +69,7 @@ const { action: removeMatchAction } = createUseCase(
   }),
 )
 
-/** A chat that kept somebody off the list has gone. */
+/** Shows a match again after its chat has ended. */
 const { action: relistMatchAction } = createUseCase(
   'matches.relist-match',
   runLatestCallPerPerson(({ userId }, { deps, label }: Work<MatchesDeps>) => deps.relist(label, { userId })),

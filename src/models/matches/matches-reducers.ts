@@ -31,6 +31,6 @@ export interface MatchesDeps extends PeopleDeps, MatchesModelOptions, ReturnType
   getCurrentUserId: () => string
   getState: () => MatchesState
   apiGetTimeLeft: (me: string) => Observable<{ timeLeft?: string } | undefined>
-  /** Stores what isn't about one of the people. */
+  /** Stores the order of the first matches, and the time of the next perfect match. */
   persist: () => void
 }

@@ -9,16 +9,18 @@ export enum MatchesError {
 }
 
 interface StatusAndTime {
-  /** Who is new or online first, in the order of the server. */
+  /**
+   * The user ids of the matches: first the new ones, then the others. In both groups, people who are online come first.
+   */
   byStatus: string[]
-  /** When the next perfect match comes; 0 when none is known to. */
+  /** The time when the user gets the next perfect match, in ms. 0 if this time is unknown. */
   nextPerfectMatch: number
 }
 
 export interface MatchesState extends PeopleState, StatusAndTime {
-  /** How far the server has told that order since it was asked for its beginning. */
+  /** How many ids at the beginning of `byStatus` are in the server's current order. Infinity if all are. */
   readByStatus: number
-  /** The last failure. Stays until a reset. */
+  /** The newest error. It stays until the state is reset. */
   error?: MatchesError
 }
 
@@ -26,8 +28,8 @@ const initialFields: StatusAndTime = { byStatus: [], nextPerfectMatch: 0 }
 const place = persisted<StatusAndTime>(StorageKeys.Matches)
 
 /**
- * Neither who has a chat nor who has no photo is listed, but a perfect match always is: its time runs. The match itself
- * stays known, because the chat looks at it.
+ * Loads the stored matches. Hides matches that have a chat. Also hides matches without a photo or video, except perfect
+ * matches.
  */
 export const restoreMatches = (hasChat: (userId: string) => boolean): MatchesState => {
   const people = createPeopleList({
@@ -40,7 +42,7 @@ export const restoreMatches = (hasChat: (userId: string) => boolean): MatchesSta
   return { people, byStatus, nextPerfectMatch, readByStatus: 0 }
 }
 
-/** Of the order only the beginning: who is online next time is another question. */
+/** Stores the time of the next perfect match, and the order of the first matches. */
 export const storeMatchesOrder = ({ byStatus, nextPerfectMatch }: MatchesState) =>
   void place.storeToPersistence({ byStatus: byStatus.slice(0, PEOPLE_PAGE_SIZE), nextPerfectMatch })
 
@@ -50,7 +52,7 @@ interface PageByStatus {
   isLast: boolean
 }
 
-/** A page takes its place in the order. Who is further down stays there until the next page tells. */
+/** Inserts a fetched page into the matches sorted by online status. The order of later matches stays the same. */
 export const insertMatchesByOnlineStatus = (
   state: MatchesState,
   { userIds, omit, isLast }: PageByStatus,
@@ -64,7 +66,7 @@ export const insertMatchesByOnlineStatus = (
   }
 }
 
-/** How many of the list stand where the server has them. */
+/** How many visible matches are in the server's current order. Infinity if all are. */
 export const countSortedMatches = ({ people, byStatus, readByStatus }: MatchesState) =>
   readByStatus === Number.POSITIVE_INFINITY
     ? readByStatus
@@ -83,12 +85,14 @@ export const reset = ({ people }: MatchesState): MatchesState => {
   return { people, ...initialFields, readByStatus: 0 }
 }
 
-/** As far as the server has ordered them, then everybody else. */
+/**
+ * Returns the ids of all visible matches, sorted by online status. Matches that the server hasn't sorted yet come last.
+ */
 export const getMatchIdsByOnlineStatus = ({ people, byStatus }: MatchesState) => [
   ...new Set([...byStatus.filter(people.isListed), ...people.ids]),
 ]
 
-/** Those of them that are perfect, the newest first. */
+/** Returns the ids of the perfect matches, newest first. */
 export const getPerfectMatchIds = ({ people }: MatchesState) =>
   people.ids.filter((userId) => {
     const match = people.get(userId)

@@ -14,7 +14,7 @@ import { createMatchesModel } from './create-matches-model'
 let contacts: ReturnType<typeof createContactsModel>
 let matches: ReturnType<typeof createMatchesModel>
 
-/** Both, as the application joins them. */
+/** Creates the models of chats and matches, and connects them as in the application. */
 const start = () => {
   stop()
   contacts = createContactsModel({
@@ -53,7 +53,7 @@ const fetchContacts = () => outcomeOf(contacts.actions.fetchContacts, undefined)
 it.each([
   ['matches', 'chats'],
   ['chats', 'matches'],
-])('somebody with a chat stands there only, also when the %s are read before the %s', async (first) => {
+])('hides a match that has a chat, when the %s are fetched before the %s', async (first) => {
   const reads = [fetchMatches, fetchContacts]
   for (const read of first === 'matches' ? reads : reads.toReversed()) await read()
   expect(matchNames()).toEqual(['Noor', 'Tomás'])
@@ -67,7 +67,7 @@ it.each([
   expect(matches.selectors.matchById(ben)).toBeDefined()
 })
 
-it('keeps a match in its list until the first message has brought the chat', async () => {
+it('shows a match until its new chat appears in the list of chats', async () => {
   await fetchMatches()
   const [anna, zoe] = [testSession.person('Anna'), testSession.person('Zoë')]
   const { world, faults, requests } = testSession.backEnd
@@ -87,7 +87,7 @@ it('keeps a match in its list until the first message has brought the chat', asy
   expect(contacts.selectors.unreadMessages).toBeGreaterThan(0)
 })
 
-it('lets a match go that has ended on the server, as by a block', async () => {
+it('removes a match after the user has blocked the person', async () => {
   await fetchMatches()
   blockUser(testSession.backEnd.world, testSession.person('Anna'), testSession.person('Noor'))
   await vi.waitFor(() => expect(matchNames()).not.toContain('Noor'))
@@ -95,8 +95,8 @@ it('lets a match go that has ended on the server, as by a block', async () => {
 
 it.each([
   ['at once', true],
-  ['when this phone is turned on again', false],
-])('lists a new match with somebody whose chat was deleted on another phone, %s', async (_, isOn) => {
+  ['after the next fetch', false],
+])('after a chat was deleted, a new match with the same person appears %s', async (_, isOn) => {
   const fetchAll = () => Promise.all([fetchMatches(), fetchContacts()])
   await fetchAll()
   if (!isOn) wsEvents.stop()
@@ -107,7 +107,7 @@ it.each([
   await vi.waitFor(() => expect(matchNames()).toContain('Ben'))
 })
 
-it('forgets a match altogether that has run out, or whose chat was deleted', async () => {
+it('removes a match when it expires or its chat is deleted', async () => {
   await fetchMatches()
   await fetchContacts()
   const [tomas, ben] = [testSession.person('Tomás').id, testSession.person('Ben').id]
@@ -117,7 +117,7 @@ it('forgets a match altogether that has run out, or whose chat was deleted', asy
   expect(matchNames()).toEqual(['Noor'])
 })
 
-it('knows a match without a photo, but lists it nowhere', async () => {
+it('hides a match without a photo', async () => {
   const noor = testSession.person('Noor')
   noor.media = []
   await fetchMatches()
@@ -126,7 +126,7 @@ it('knows a match without a photo, but lists it nowhere', async () => {
   expect([...matches.selectors.matchesIds, ...matches.selectors.matchesSortedByStatusIds]).not.toContain(noor.id)
 })
 
-it('puts those in front who are new or online, and the others behind', async () => {
+it('places people who are online at the top', async () => {
   const online = testSession.person('Noor')
   for (const user of testSession.backEnd.world.users.values()) user.isOnline = user === online
   await fetchMatches()
@@ -135,7 +135,7 @@ it('puts those in front who are new or online, and the others behind', async () 
   expect(matches.selectors.matchesSortedByStatusIds).toHaveLength(matches.selectors.matchesIds.length)
 })
 
-it('reads that order on as far as somebody scrolls, and keeps it while its beginning is read anew', async () => {
+it('sorts more matches by online status while the user scrolls', async () => {
   const { world, requests } = testSession.backEnd
   const anna = testSession.person('Anna')
   anna.events.clear()
@@ -166,7 +166,7 @@ it('reads that order on as far as somebody scrolls, and keeps it while its begin
   expect(pages()).toBe(8)
 })
 
-it('knows when the next perfect match comes, also after a restart', async () => {
+it('remembers the time of the next perfect match after a restart', async () => {
   await outcomeOf(matches.actions.fetchPerfectMatchTimeLeft, undefined)
   expect(countDaysUntil(matches.selectors.nextPerfectMatch)).toBeGreaterThan(1)
   await simulateRestart()

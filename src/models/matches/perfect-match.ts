@@ -1,11 +1,11 @@
 import { BehaviorSubject } from 'rxjs'
 import { HOUR, MINUTE } from '@/core/utilities/duration'
 
-/** How long a perfect match waits for its first message. */
+/** In ms. A perfect match expires if there is no message after this time. */
 export const PERFECT_MATCH_EXPIRATION_TIME = 12 * HOUR
 
 export interface CurrentPerfectMatch {
-  /** The other person; nobody while no perfect match waits. */
+  /** The other person's id. Undefined if there is no perfect match at the moment. */
   matchId?: string
   matchTimestamp?: number
   color: string
@@ -14,12 +14,15 @@ export interface CurrentPerfectMatch {
 
 export const PERFECT_MATCH_INITIAL_PROPS: CurrentPerfectMatch = { color: 'transparent', isExpired: true }
 
-/** The perfect match whose time runs. It changes with the colour, not with each second. */
+/** Emits the current perfect match, a match with a time limit. Also emits when the color of the countdown changes. */
 export const perfectMatchSubject = new BehaviorSubject(PERFECT_MATCH_INITIAL_PROPS)
-/** Milliseconds. */
+/**
+ * Emits the time until the perfect match expires, in ms, every second while the application is in the foreground. Emits
+ * 0 if there is no perfect match.
+ */
 export const perfectMatchTimeLeftSubject = new BehaviorSubject(0)
 
-/** From green to red; each counts as long as more than its time is left. */
+/** The colors of the countdown, from green to red. A color is used while more than `moreThan` ms are left. */
 const colors: [moreThan: number, color: string][] = [
   [8 * HOUR, '#38FF34'],
   [6 * HOUR, '#8DFF34'],

@@ -11,7 +11,7 @@ import { sendLikeOrDislikeAction } from './use-cases/send-opinion'
 
 const onEvent = createServerEventListener('my-likes')
 
-/** What the signed-in person thinks of others. */
+/** The people whom the user has liked, superliked or disliked. */
 export const createMyLikesModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(restoreMyLikes())
   const reducers = createMyLikesReducers(subject)

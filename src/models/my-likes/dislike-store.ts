@@ -1,15 +1,18 @@
 import { persistedRecords, StorageKeys } from '@/core/storage'
 
-/** As many as are remembered. */
+/** The maximum number of stored dislikes. If there are more, the oldest are removed. */
 const MOST = 2000
 
 export type DislikeStore = ReturnType<typeof createDislikeStore>
 
-/** When the signed-in person has passed whom, on the phone's clock. Changes in place, as it grows with use. */
+/**
+ * The time of each dislike, by the id of the disliked person. This map is changed in place, because it may be large.
+ */
 export const createDislikeStore = () => {
   const records = persistedRecords<{ timestamp: number }>(StorageKeys.MyLikes, 'dislikedUsers')
   const stored = Object.entries(records.seed()).sort(([, one], [, other]) => one.timestamp - other.timestamp)
-  const times = new Map(stored.map(([userId, { timestamp }]) => [userId, timestamp])) // the oldest first
+  // The oldest dislikes are first, so that `put` can remove them when there are too many.
+  const times = new Map(stored.map(([userId, { timestamp }]) => [userId, timestamp]))
 
   return {
     get: (userId: string) => times.get(userId),

@@ -1,6 +1,9 @@
 import { getStoredText, StorageKeys, storeAndCache } from '@/core/storage'
 
-/** Notices tell by it whether a match is with the person liked last. Gives the way back. */
+/**
+ * Stores the id of the person whom the user has just liked, for match notices. Returns a function that restores the
+ * previous id.
+ */
 export const storeLastLikedPerson = (userId: string) => {
   const before = getStoredText(StorageKeys.LastLike) ?? null
   storeAndCache(StorageKeys.LastLike, userId)

@@ -15,10 +15,12 @@ export const createMyLikesReducers = (subject: BehaviorSubject<MyLikesState>) =>
   reset: createReducer('my-likes.reset', reset, subject),
 })
 
-/** All that a use case may touch. */
 export interface MyLikesDeps extends ActionWorkDeps, PeopleApi, ReturnType<typeof createMyLikesReducers> {
   getCurrentUserId: () => string
   getState: () => MyLikesState
-  /** To whom a superlike was sent since the application started, unless it was refused. */
+  /**
+   * The ids of people to whom the user has sent a superlike since the launch. If the server responds with an error, the
+   * id is removed.
+   */
   sentSuperlikes: Set<string>
 }

@@ -8,10 +8,10 @@ export enum MyLikesError {
   Unknown = 'Unknown',
 }
 
-/** Whom the signed-in person likes, and whom they have passed. */
+/** The people whom the user likes, and those whom the user has disliked. */
 export interface MyLikesState extends PeopleState {
   dislikes: DislikeStore
-  /** The last failure. Stays until a reset. */
+  /** The newest error. Stays until the state is reset. */
   error?: MyLikesError
 }
 
@@ -20,10 +20,10 @@ export const restoreMyLikes = (): MyLikesState => ({
   dislikes: createDislikeStore(),
 })
 
-/** Liked or superliked. */
+/** Whether the user has liked or superliked a person. */
 export const isLikedByMe = ({ people }: MyLikesState, userId: string) => people.get(userId) !== undefined
 
-/** What is new lies over what is held. A superlike stays one. */
+/** Adds a like, or updates the loaded like for the same person. A superlike stays a superlike. */
 export const addMyLike = (state: MyLikesState, { userId, event }: { userId: string; event: UserEvent }) => {
   const held = state.people.get(userId)
   const payload = { ...event.payload, meta: { ...event.payload?.meta, ...(isSuperlike(held) && { super: true }) } }

@@ -47,7 +47,7 @@ const opinions = () => [leila, jonas].map((userId) => testSession.person('Anna')
 const sent = () => testSession.backEnd.requests.find({ path: /(targeted|personal)/ })
 const lastLike = () => initialLocalStorage[StorageKeys.LastLike]
 
-/** The back end still offers them, some time later. */
+/** Simulates that the server offers these people again, 11 seconds after the user's like or dislike. */
 const offerLater = async (...weightedIds: string[]) => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 11_000 })
   model.actions.checkDislikedUsers({ weightedIds })
@@ -55,7 +55,7 @@ const offerLater = async (...weightedIds: string[]) => {
   await new Promise((passed) => setTimeout(passed, 60))
 }
 
-it('sends everybody’s like, and counts it from the start', async () => {
+it('people count as liked immediately, even before the server has responded', async () => {
   const sending = Promise.all([like(leila), like(jonas)])
   expect([leila, jonas].map(model.selectors.isLikedByMe)).toEqual([true, true])
   expect(await sending).toEqual(['done', 'done'])
@@ -66,7 +66,7 @@ it('sends everybody’s like, and counts it from the start', async () => {
   expect(model.selectors.isLikedByMe(leila)).toBe(true)
 })
 
-it('sends a like or superlike that found no network when there is one again', async () => {
+it('sends offline likes and superlikes as soon as there is a connection', async () => {
   connect(false)
   const sending = Promise.all([like(leila), giveSuperlike(jonas)])
   await new Promise((passed) => setTimeout(passed, 30))
@@ -75,7 +75,7 @@ it('sends a like or superlike that found no network when there is one again', as
   expect(opinions()).toEqual(['like', 'superlike'])
 })
 
-it('knows whom the person has liked last: nobody whose like was refused, or was sent again', async () => {
+it('stores the most recently liked person, but ignores refused likes', async () => {
   await like(leila)
   testSession.backEnd.faults.fail({ path: /targeted/ }, 406, 1)
   const refused = like(jonas)
@@ -89,7 +89,7 @@ it('knows whom the person has liked last: nobody whose like was refused, or was 
 })
 
 describe('a dislike', () => {
-  it('is sent again while its person is offered, but never to somebody who is liked', async () => {
+  it('is sent again if the server offers the person again', async () => {
     testSession.backEnd.faults.fail({ path: /targeted/ }, 500, 2)
     await Promise.all([dislike(leila), dislike(jonas)])
     await like(jonas)
@@ -98,7 +98,7 @@ describe('a dislike', () => {
     await vi.waitFor(() => expect(opinions()).toEqual(['dislike', 'like']))
   })
 
-  it('is remembered of the last 2,000 people', async () => {
+  it('is stored only for the newest 2,000 disliked people', async () => {
     const dislikes = createDislikeStore()
     for (let id = 0; id <= 2000; id += 1) dislikes.put(`${id}`, id)
     dislikes.put('1', 3000)
@@ -110,7 +110,7 @@ describe('a dislike', () => {
 })
 
 describe('a superlike', () => {
-  it('counts until it is refused, and what was before counts again', async () => {
+  it('is replaced by the earlier like if the server refuses it', async () => {
     testSession.person('Anna').superlikes = 0
     await like(leila)
     const sending = Promise.all([giveSuperlike(leila), giveSuperlike(jonas)])
@@ -120,12 +120,12 @@ describe('a superlike', () => {
     expect([leila, jonas].map(model.selectors.isLikedByMe)).toEqual([true, false])
   })
 
-  it('counts on while nobody knows whether it has arrived', async () => {
+  it('stays visible if the server doesn’t respond', async () => {
     connect(false)
     const sending = giveSuperlike(leila)
     for (const type of ['wifi', 'cellular'] as const) {
       await new Promise((passed) => setTimeout(passed, 30))
-      phone.tell({ type, isConnected: true, isInternetReachable: null, details: null }) // and yet no answer
+      phone.tell({ type, isConnected: true, isInternetReachable: null, details: null }) // the server stays unreachable
     }
     expect(await sending).toBe('failed')
     await dislike(leila)
@@ -146,7 +146,7 @@ describe('a superlike', () => {
     expect(sent()).toHaveLength(1)
   })
 
-  it('that may have been lost with the application is sent once more', async () => {
+  it('is sent once more after a restart if the server hadn’t responded', async () => {
     const end = testSession.backEnd.faults.silence({ path: /personal/ })
     giveSuperlike(leila)
     await vi.waitFor(() => expect(sent()).toHaveLength(1))
@@ -159,7 +159,7 @@ describe('a superlike', () => {
   })
 })
 
-it('hears of likes from elsewhere, and forgets them all at sign-out', async () => {
+it('adds likes from another phone, and clears all likes at sign-out', async () => {
   wsEvents.start(testSession.userId)
   testSession.person('Anna').opinions.set(leila, 'superlike')
   await vi.waitFor(async () => {

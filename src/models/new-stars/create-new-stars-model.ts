@@ -18,7 +18,7 @@ import {
   storeShownNewStarsBanners,
 } from './new-stars-state'
 
-/** Somebody without any is worth meeting, too. */
+/** Fetches a person's interests. If that fails, the person is shown without interests. */
 const apiGetInterests = (userId: string) =>
   api
     .user(userId)
@@ -38,7 +38,7 @@ const newStarsApi = {
 
 const onEvent = createServerEventListener('new-stars')
 
-/** People suggested to the user for a day, with their interests. */
+/** The new stars: people whom the server suggests to the user for a day, with their interests. */
 export const createNewStarsModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   restApi = newStarsApi,
@@ -78,7 +78,7 @@ export const createNewStarsModel = (
       isBannerHidden: isNewStarsBannerHidden,
       error: ({ error }) => error,
       isUnknown: hasFetchFailed,
-      isAwaited: isFirstFetchPending,
+      isFirstFetchPending,
     }),
     actions: newStarsActions,
     dispose: () => running.unsubscribe(),

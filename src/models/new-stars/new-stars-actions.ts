@@ -10,7 +10,7 @@ import type { NewStarsDeps } from './new-stars-reducers'
 
 const MOST_STARS = 5
 
-/** Who is about to go isn't worth showing any more. */
+/** Whether a new star (suggested person) has more than a minute left. A fetch leaves out the others. */
 const hasTime = ({ timestamp }: UserEvent) => getTimeLeft(timestamp + NEW_STARS_EXPIRATION_TIME) > MINUTE
 
 const { action: fetchNewStarsAction } = createUseCase(
@@ -31,7 +31,7 @@ const { action: fetchNewStarsAction } = createUseCase(
 
 const { action: addNewStarAction } = createUseCase('new-stars.add-new-star', runLatestCallPerPerson(addPerson))
 
-/** For one whom the user has blocked, or met on another phone. */
+/** Call this when the server no longer suggests a person. */
 const { action: removeNewStarAction } = createUseCase(
   'new-stars.remove-new-star',
   runLatestCallPerPerson(({ userId }, { deps, label }: Work<NewStarsDeps>) => deps.remove(label, { userId })),
@@ -42,7 +42,10 @@ const { action: removeNewStarsAction } = createUseCase(
   latest((_: void, { deps, label }: Work<NewStarsDeps>) => deps.removeAll(label)),
 )
 
-/** The user has looked at the stars that began at this time. */
+/**
+ * Call this when the user has seen the new stars (suggested people). `timestamp` is the time when the server suggested
+ * the first of them.
+ */
 const { action: hideNewStarBannerAction } = createUseCase(
   'new-stars.hide-new-star-banner',
   latest((payload: { timestamp: number }, { deps, label }: Work<NewStarsDeps>) => {

@@ -1,16 +1,16 @@
 import { BehaviorSubject } from 'rxjs'
 import { DAY } from '@/core/utilities/duration'
 
-/** How long stars can be met. */
+/** In ms. New stars (suggested people) are shown for this time. */
 export const NEW_STARS_EXPIRATION_TIME = DAY
 
 export interface NewStarsPeriod {
-  /** When the first star was suggested; nothing while there is none. */
+  /** In ms. The time when the server suggested the first of the new stars. Undefined if there are no new stars. */
   timestamp?: number
   isExpiredByTime: boolean
-  /** The user has talked to each of them. */
+  /** Whether there are messages between the user and every new star (suggested person). */
   isExpiredByMessages: boolean
-  /** Whether the feed announces them. */
+  /** Whether the feed shows a banner for the new stars (suggested people). */
   bannerEnable: boolean
   newStars: Record<string, { hasMessages: boolean }>
 }
@@ -22,6 +22,7 @@ export const NEW_STARS_INITIAL_PROPS: NewStarsPeriod = {
   newStars: {},
 }
 
+/** Emits the current new stars (suggested people), and whether they have expired. */
 export const newStarsSubject = new BehaviorSubject(NEW_STARS_INITIAL_PROPS)
-/** Milliseconds. */
+/** In ms. The time until the new stars expire. Emits every second while the application is in the foreground. */
 export const newStarsTimeLeftSubject = new BehaviorSubject(0)

@@ -16,6 +16,6 @@ export const createNewStarsReducers = (subject: BehaviorSubject<NewStarsState>) 
 
 export interface NewStarsDeps extends PeopleDeps, ReturnType<typeof createNewStarsReducers> {
   apiGetInterests: (userId: string) => Observable<string[]>
-  /** Stores which banners were seen. */
+  /** Stores which banners for new stars (suggested people) are hidden. */
   persist: () => void
 }

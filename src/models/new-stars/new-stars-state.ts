@@ -9,13 +9,16 @@ export enum NewStarsError {
 }
 
 interface Banners {
-  /** The days whose stars the user has looked at, by the minute in which they began. */
+  /**
+   * The banners that are hidden, because the user has seen these new stars (suggested people). `getNewStarsBannerKey`
+   * returns the keys.
+   */
   shownBanners: Record<string, true>
 }
 
-/** A few people whom the back end suggests for a day. */
+/** The new stars: a few people whom the server suggests for a day. */
 export interface NewStarsState extends PeopleState, Banners {
-  /** The last failure. Stays until a reset. */
+  /** The newest error. Stays until the state is reset. */
   error?: NewStarsError
 }
 
@@ -34,13 +37,13 @@ export const restoreNewStars = (): NewStarsState => {
 export const storeShownNewStarsBanners = ({ shownBanners }: NewStarsState) =>
   void place.storeToPersistence({ shownBanners })
 
-/** When the first of them was suggested; nothing while there is nobody. */
+/** In ms. The time when the server suggested the first of the new stars. Undefined if there are no new stars. */
 export const getNewStarsStartTime = ({ people }: NewStarsState) => people.get(people.ids.at(-1) ?? '')?.timestamp
 
-/** Under which a day's banner is remembered. */
+/** Returns the key of a banner in `shownBanners`. The key is the time of the first suggestion, rounded to a minute. */
 export const getNewStarsBannerKey = (timestamp: number) => String(Math.round(timestamp / MINUTE) * MINUTE)
 
-/** Whether the user has looked at the stars of now. */
+/** Whether the banner for the current new stars is hidden, because the user has seen them. */
 export const isNewStarsBannerHidden = (state: NewStarsState) =>
   getNewStarsBannerKey(getNewStarsStartTime(state) ?? 0) in state.shownBanners
 

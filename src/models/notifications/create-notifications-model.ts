@@ -33,7 +33,7 @@ const actions = {
   updateGroupChatNotificationStatus: updateGroupChatNotificationStatusAction,
 }
 
-/** What the user wants to be told of by pushes. */
+/** The model of the push settings: which kinds of pushes the user gets, and which group chats are muted. */
 export const createNotificationsModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(restoreNotifications())
   const reducers = createNotificationsReducers(subject)
@@ -64,7 +64,7 @@ export const createNotificationsModel = ({ getCurrentUserId }: { getCurrentUserI
     selectors: createSelectors(subject, {
       groupChatNotificationsState: ({ groupChatNotificationsState }) => groupChatNotificationsState,
       isGroupChatMuted: ({ groupChatNotificationsState }, groupId) => groupChatNotificationsState[groupId] === true,
-      /** Whether a group's setting is being read or changed. */
+      /** Whether the mute setting of a group chat is being fetched or changed. */
       isGroupChatStatusPending: ({ groupChatIsMutedLoadState, groupChatIsMutedUpdateState }) =>
         groupChatIsMutedLoadState === LoadState.Pending || groupChatIsMutedUpdateState === LoadState.Pending,
     }),

@@ -1,14 +1,14 @@
 import { load, StorageKeys, store } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 
-/** What this phone has answered. It stays when its person signs out. */
+/** Whether the user has allowed notifications on this phone. A sign-out doesn't reset this. */
 interface NotificationsRequest {
   areNotificationsEnabled: boolean
-  /** When the user last dismissed or answered the application's own question. */
+  /** In ms. The time of the newest request to allow notifications, by the application or by iOS. */
   lastSeenTime?: number
 }
 
-/** Nothing as long as nobody was asked. */
+/** Loads whether the user has allowed notifications. Undefined if this is unknown. */
 export const loadNotificationPermission = async (): Promise<Partial<NotificationsRequest> | undefined> => {
   const stored = await load(StorageKeys.NotificationsRequest)
   return isRecord(stored) ? stored : undefined

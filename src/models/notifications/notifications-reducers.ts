@@ -23,7 +23,6 @@ export const createNotificationsReducers = (subject: BehaviorSubject<Notificatio
   reset: createReducer('notifications.reset', reset, subject),
 })
 
-/** All that a use case may touch. */
 export interface NotificationsDeps
   extends ActionWorkDeps,
     ReturnType<typeof createNotificationsReducers>,

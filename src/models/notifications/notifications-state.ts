@@ -5,7 +5,7 @@ export enum NotificationsError {
   Unknown = 'Unknown',
 }
 
-/** What pushes tell of. */
+/** The kinds of pushes. The strings are the server's names. */
 export enum NotificationSubscriptionType {
   NewMessage = 'new-message',
   FavoriteMessage = 'favorite-message',
@@ -26,27 +26,26 @@ export enum NotificationSubscriptionType {
   StreamStartedNew = 'stream-started-new',
 }
 
-/** 1 when the user gets pushes of that kind, else 0. */
+/** For each kind of push: 1 if the user gets it, else 0. */
 export type NotificationSubscriptions = Record<string, number>
 
-/** As a new account has them. */
+/** The push settings of a new account. */
 export const defaultNotificationSubscriptions: NotificationSubscriptions = Object.fromEntries(
   Object.values(NotificationSubscriptionType).map((key) => [key, 1]),
 )
 
 interface Settings {
   notificationSubscriptions: NotificationSubscriptions
-  /** Whether a group chat is muted. */
+  /** Whether each group chat is muted, by the group's id. */
   groupChatNotificationsState: Record<string, boolean>
 }
 
 export interface NotificationsState extends Settings {
   notificationSubscriptionsLoadState: LoadState
   notificationSubscriptionsUpdateState: LoadState
-  /** Of the last group; they are read one after another. */
+  /** The state of the newest request that checks whether a group chat is muted. */
   groupChatIsMutedLoadState: LoadState
   groupChatIsMutedUpdateState: LoadState
-  /** Why the last request failed. */
   error?: string
 }
 
@@ -62,7 +61,7 @@ const initialState: NotificationsState = {
 const place = persisted<Settings>(StorageKeys.NotificationsConfig)
 export const { removeFromPersistence } = place
 
-/** A request ends with the application, so how it stood isn't kept. */
+/** Stores the settings without the load states, because a restart ends all requests. */
 export const storeToPersistence = ({ notificationSubscriptions, groupChatNotificationsState }: NotificationsState) =>
   place.storeToPersistence({ notificationSubscriptions, groupChatNotificationsState })
 

@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => model.dispose())
 
-it('reads the settings once, and again as long as there was no answer', async () => {
+it('fetches the push settings again only after a failed fetch', async () => {
   me().subscriptions.match = 0
   testSession.backEnd.faults.fail(subscriptionsOf, 500, 1)
   expect(await fetch()).toBe('failed')
@@ -31,7 +31,7 @@ it('reads the settings once, and again as long as there was no answer', async ()
   expect(testSession.backEnd.requests.find(subscriptionsOf)).toHaveLength(2)
 })
 
-it('changes what is asked for at once, and only that is as before when the server refuses', async () => {
+it('rolls back only the push settings whose request has failed', async () => {
   await fetch()
   testSession.backEnd.faults.fail({ ...subscriptionsOf, method: 'PATCH' }, 500, 1)
   const refused = update({ match: 0 })
@@ -43,7 +43,7 @@ it('changes what is asked for at once, and only that is as before when the serve
   expect(me().subscriptions).toMatchObject({ match: 1, 'like-user': 0 })
 })
 
-it('begins with the stored settings, and with no request under way', async () => {
+it('restores the push settings after a restart', async () => {
   await fetch()
   const end = testSession.backEnd.faults.silence({ ...subscriptionsOf, method: 'PATCH' })
   update({ match: 0 })
@@ -57,7 +57,7 @@ it('begins with the stored settings, and with no request under way', async () =>
   end()
 })
 
-it('mutes a group, reads it, and forgets all with its person', async () => {
+it('keeps a group chat muted if the server can’t unmute it', async () => {
   const { updateGroupChatNotificationStatus, fetchGroupChatNotificationStatus } = model.actions
   await outcomeOf(updateGroupChatNotificationStatus, { groupId: GROUP, isMuted: true })
   expect(me().mutedGroups).toEqual([GROUP])

@@ -16,12 +16,12 @@ const ann = {
 
 const aUser = (change: object = {}) => ({ ...ann, ...change }) as FeedUser
 
-describe('the medium that stands for a person', () => {
+describe('the thumbnail of a person', () => {
   it.each([
-    ['the first one marked', [photo, video, { ...photo, tags: ['thumbnail'] }], 'v1', 'video'],
-    ['else the first', [photo, { ...video, tags: undefined }], 'p1', 'photo'],
-    ['a video, if there is only that', [{ ...video, tags: [] }], 'v1', 'video'],
-    ['none without media', null, undefined, 'video'],
+    ['the first file with the thumbnail tag', [photo, video, { ...photo, tags: ['thumbnail'] }], 'v1', 'video'],
+    ['the first file if none has the tag', [photo, { ...video, tags: undefined }], 'p1', 'photo'],
+    ['a video if there are no photos', [{ ...video, tags: [] }], 'v1', 'video'],
+    ['undefined without media', null, undefined, 'video'],
   ])('is %s', (_, media, thumbnail, thumbnailType) => {
     for (const adapt of [
       userAdapter,
@@ -32,7 +32,7 @@ describe('the medium that stands for a person', () => {
   })
 })
 
-it('keeps of a profile only what it should have, in the form that screens read', () => {
+it('converts a profile, and leaves out unknown fields', () => {
   expect(JSON.parse(JSON.stringify(userAdapter(aUser({ secret: 1 }))))).toEqual({
     id: 'ann',
     name: 'Ann',
@@ -49,7 +49,7 @@ it('keeps of a profile only what it should have, in the form that screens read',
   expect(userAdapter(aUser({ settings: null })).settings).toBeNull()
 })
 
-it('leaves those without media out of the feed, and the others as they are', () => {
+it('removes people without photos and videos from the feed', () => {
   const [first, ...others] = weightedUsersAdapter([aUser(), aUser({ media: [] })])
   expect(others).toEqual([])
   expect(first).toMatchObject({ name: ' Ann ', badges: ann.badges, interests: ['Chess'], settings: { visibility: {} } })
@@ -69,13 +69,13 @@ describe('an event', () => {
     payload: { meta: { 'ideal-match': idealMatch } },
   }
 
-  it('is a perfect match, live as well as in a list', () => {
+  it('is recognized as a perfect match', () => {
     expect(userEventAdapter(event).payload?.meta).toEqual({ 'ideal-match': idealMatch, idealMatch })
     expect(getPerfectMatchData(userEventAdapter(event))).toBe(idealMatch)
     expect(getPerfectMatchData(wsUserEventAdapter(event))).toBe(idealMatch)
   })
 
-  it('survives what is missing', () => {
+  it('gets default values for missing and invalid fields', () => {
     const { payload: _, timestamp: __, ...bare } = event
     expect(userEventAdapter(bare as typeof event)).toMatchObject({ timestamp: 0, payload: { meta: {} } })
     expect(wsUserEventAdapter({ ...event, timestamp: 'soon' }).timestamp).toBe(0)
@@ -85,7 +85,7 @@ describe('an event', () => {
   it.each([
     ['ann', 'me'],
     ['me', 'ann'],
-  ])('between %s and %s belongs to the other one', (holder, user) => {
+  ])('between %s and %s has “ann” as the other person', (holder, user) => {
     expect(otherUserIdOf({ 'holder-id': holder, 'user-id': user }, 'me')).toBe('ann')
   })
 })

@@ -1,4 +1,4 @@
 import { config } from '@/core/configuration'
 
-/** Everybody has a chat with them, but they are nobody to meet. */
+/** Whether this user id belongs to the customer support. */
 export const isCustomerSupport = (userId: string) => userId === config.paramWithPath('customerSupport.id')

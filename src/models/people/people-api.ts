@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import type { UserEventType } from '@/core/enums'
 import { createProfileConverter } from './user-details'
 
-/** The requests about one kind of events between the user and others. */
+/** Creates the requests for one of the user's lists, such as the chats, matches or likes. */
 export const createPeopleApi = (type: UserEventType) => ({
   apiGetCount: (me: string) => api.user(me).events(type).index$(),
   apiGetPage: (me: string, omit: number, select: number, orderByExpr?: string) =>

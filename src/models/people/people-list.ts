@@ -7,32 +7,35 @@ import { isKnownEvent, type UserEvent } from './user-event'
 
 interface Options {
   key: StorageKeys
-  /** What the records are called in the store. */
+  /** The name under which the list is stored. */
   name: string
-  /** Who leaves when the server no longer lists them. Without this everybody stays. */
+  /** Whether to remove a person's event if the server no longer lists it. By default, all events stay. */
   isPruned?: (event: UserEvent) => boolean
-  /** The others aren't even held. */
+  /** Whether to add an event, such as a like, to the list. By default, all events are added. */
   isAdmitted?: (event: UserEvent) => boolean
-  /** The others are held, but neither shown nor counted. */
+  /** Whether to show and count an event. By default, all events are shown. */
   isListed?: (event: UserEvent, userId: string) => boolean
 }
 
 export interface PeoplePage {
   people: ReadonlyMap<string, UserEvent>
-  /** The times between which the server lists nobody else. */
+  /** In ms. The page contains all events between the times `oldest` and `newest`. */
   newest?: number
   oldest?: number
-  /** The moment when it was asked for: what has changed since is newer than the page. */
+  /** The value of the counter `moment` when the page was requested. Later changes are newer than the page. */
   asked: number
 }
 
 interface Entry {
-  /** Missing once the person has left. */
+  /** The event that connects the user with the person, such as a match. Undefined after the person was removed. */
   event?: UserEvent
   isListed: boolean
-  /** The moment of the last change. */
+  /** The value of the counter `moment` at the newest change of this entry. */
   changed: number
-  /** The moment when the person left last, also if they have come back since. */
+  /**
+   * The value of the counter `moment` when the person was removed from the list. Adding the person again doesn't change
+   * this value.
+   */
   leftAt: number
 }
 
@@ -41,44 +44,48 @@ type Change = [userId: string, event?: UserEvent]
 export type PeopleList = ReturnType<typeof createPeopleList>
 
 /**
- * One event for each person, the newest first. Another one costs the same however many are held: the list changes in
- * place, and stores only what has changed.
+ * Creates a list of people, such as the user's matches, with the newest first. Changes don't copy all events, so they
+ * are fast in long lists.
  */
 export const createPeopleList = (options: Options) => {
   const { key, name, isPruned, isAdmitted = () => true, isListed = () => true } = options
   const records = persistedRecords<UserEvent>(key, name)
   const gaplessKey = `${key}/gapless-up-to`
   const entries = new Map<string, Entry>()
-  /** When the server has taken what the user did about somebody; not yet: infinity. */
+  /**
+   * For each person: the value of the counter `moment` when the newest write ended. Infinity while a write is running.
+   */
   const writtenAt = new Map<string, number>()
   const order = createTimeSortedIds()
   let unread = 0
-  let moment = 0
+  let moment = 0 // the number of changes and finished writes so far
   let gaplessUpTo = Number(initialLocalStorage[gaplessKey] ?? 0)
   let isStored = true
   let isAnswered = false
 
   const get = (userId: string) => entries.get(userId)?.event
 
-  /** Whether what is held of somebody is newer than a page that was asked for at this moment. */
+  /**
+   * Whether a person's data has changed since the request for a page. `asked` is the value of `moment` at the request.
+   */
   const isNewer = (userId: string, asked: number) =>
     Math.max(entries.get(userId)?.changed ?? 0, writtenAt.get(userId) ?? 0) > asked
 
-  /** Whether a page has nothing new about a person. A later event is new, even if the loaded one was read meanwhile. */
+  /** Whether the phone has newer data about a person than the page. */
   const isOutdated = (userId: string, { timestamp }: UserEvent, asked: number) => {
     const held = get(userId)
     const isLater = held?.['event-id'] && timestamp > held.timestamp
     return isNewer(userId, asked) && !isLater
   }
 
-  /** Whom a page should list, and doesn't. */
+  /** Returns the ids of people who should be on the page, but aren't. The server has removed them. */
   const missingFrom = ({ people, newest = 0, oldest = 0, asked }: PeoplePage) =>
     [...entries].flatMap(([userId, { event }]) => {
       const isInSpan = event && oldest < event.timestamp && event.timestamp < newest
       return isInSpan && !event._isUnlisted && !people.has(userId) && !isNewer(userId, asked) ? [userId] : []
     })
 
-  /** Who was read here, and has done nothing since, though the server still lists them as unread: it hasn't heard. */
+  /** Returns the ids of people whose event is read on this phone, but unread on the server. */
   const unheardFrom = ({ people, asked }: PeoplePage) =>
     [...people].flatMap(([userId, event]) => {
       const held = get(userId)
@@ -96,7 +103,7 @@ export const createPeopleList = (options: Options) => {
     entries.set(userId, { event, isListed: entered !== undefined, changed, leftAt })
   }
 
-  /** What the store had no room for has to be read again at the next start. */
+  /** If storing the list fails, the next launch fetches all pages again. */
   const mindStore = async (written: Promise<boolean>) => {
     if ((await written) || !isStored) return
     isStored = false
@@ -127,22 +134,29 @@ export const createPeopleList = (options: Options) => {
     get ids() {
       return order.newestFirst
     },
-    /** Unread items, of everybody together. */
+    /** The number of all unread items, such as messages or likes. */
     get unread() {
       return unread
     },
-    /** Whether the server has told of anybody, or that there is nobody. */
+    /** Whether at least one page was fetched. This page may be empty. */
     get isAnswered() {
       return isAnswered
     },
+    /**
+     * A counter that goes up with each change, and after each write. Get the value before a request, to find out later
+     * what has changed since then.
+     */
     get moment() {
       return moment
     },
-    /** How many the server has to list. Where everybody stays there is no telling. */
+    /**
+     * The number of people that the server should have in its list. If the server has fewer, some people were removed
+     * there. 0 if the phone keeps removed people.
+     */
     get expected() {
       return isPruned ? [...entries.values()].filter(({ event }) => event && !event._isUnlisted).length : 0
     },
-    /** Nobody from before this time is missing. */
+    /** In ms. All events before this time are loaded. */
     get gaplessUpTo() {
       return gaplessUpTo
     },
@@ -153,7 +167,7 @@ export const createPeopleList = (options: Options) => {
     hasLeft: (userId: string, since: number) => (entries.get(userId)?.leftAt ?? 0) > since,
     put: (userId: string, event: UserEvent) => apply([[userId, event]]),
     remove: (userId: string) => apply([[userId]]),
-    /** Finds out anew whether the person is listed. That makes nothing newer than a page. */
+    /** Updates whether a person is visible in the list. This doesn't count as a change of the person's data. */
     relist: (userId: string) => {
       const { event, changed = 0 } = entries.get(userId) ?? {}
       if (event) set(userId, event, changed)
@@ -169,7 +183,7 @@ export const createPeopleList = (options: Options) => {
       apply([...gone.map((userId): Change => [userId]), ...news.reverse()])
       isAnswered = true
     },
-    /** For what the server is told about somebody: pages from before it has heard don't undo that here. */
+    /** Call this for each write about a person. Pages that were requested earlier then can't undo the write. */
     whileWriting: async <T>(userId: string, answer: Promise<T>) => {
       writtenAt.set(userId, Infinity)
       try {

@@ -4,7 +4,7 @@ import type { PeopleApi } from './people-api'
 import type { PeopleList, PeoplePage } from './people-list'
 import type { UserEvent } from './user-event'
 
-/** The list changes in place, so every change of it makes a new state around it. */
+/** The list itself is changed in place. So each change creates a new state object, to notify subscribers. */
 export interface PeopleState {
   people: PeopleList
   error?: string
@@ -32,7 +32,7 @@ export const markAsRead = changing((people, { userId }: Person) => {
   if (event) people.put(userId, { ...event, stale: true, stack: 0 })
 })
 
-/** Takes over a page. What was read here while the server couldn't be told stays read, and the server is told again. */
+/** Merges a page. If the user has read an event that is unread on the server, marks the event as read there again. */
 export const mergeAndResendReadMarks =
   (
     getState: () => PeopleState,
@@ -45,13 +45,13 @@ export const mergeAndResendReadMarks =
     for (const userId of unheard) markAsRead({ userId })
   }
 
-/** Nobody knows yet who is in the list: it couldn't be read. */
+/** Whether an error has occurred, and the list hasn't been fetched yet. */
 export const hasFetchFailed = ({ people, error }: PeopleState) => error !== undefined && !people.isAnswered
 
-/** The first answer is still on its way. */
+/** Whether the list hasn't been fetched yet, and no error has occurred. */
 export const isFirstFetchPending = ({ people, error }: PeopleState) => error === undefined && !people.isAnswered
 
-/** What the shared use cases touch. */
+/** The functions that the use cases for chats, matches, likes and suggested people need. */
 export interface PeopleDeps extends PeopleApi, ActionWorkDeps {
   getState: () => PeopleState
   merge: Reducer<PeoplePage>

@@ -10,7 +10,7 @@ import { createTestEvent, FakePeopleServer } from './testing/fake-people-server'
 let server: FakePeopleServer
 let likes: ReturnType<typeof createLikesModel>
 
-/** Events of each second before this one: "99" is the newest of a hundred. */
+/** Creates one event for each second from `begin` to `end - 1`, newest first. The user ids are the seconds. */
 const until = (end: number, begin = 0) =>
   Array.from({ length: end - begin }, (_, index) => createTestEvent(String(end - 1 - index), end - 1 - index))
 const ids = () => likes.selectors.likesIds
@@ -34,7 +34,7 @@ beforeEach(async () => {
 afterEach(() => likes.dispose())
 
 describe('a fetch', () => {
-  it('reads everybody once, and then only who is new', async () => {
+  it('gets all pages the first time, and later only pages with new people', async () => {
     await fetchLikes(until(130))
     expect(server.pages).toEqual([0, 1, 2])
     await fetchLikes(until(133))
@@ -42,7 +42,7 @@ describe('a fetch', () => {
     expect(ids()).toEqual(idsOf(server.events))
   })
 
-  it('leaves no hole where an earlier one has broken off', async () => {
+  it('gets the people whom an interrupted fetch has missed', async () => {
     await fetchLikes(until(100))
     server.onPage = (page) => {
       if (page === 1) throw new Error('offline')
@@ -56,7 +56,7 @@ describe('a fetch', () => {
     expect(ids()).toEqual(idsOf(server.events))
   })
 
-  it('knows less than what happens meanwhile', async () => {
+  it('doesn’t overwrite changes that happen during the fetch', async () => {
     await fetchLikes(until(3))
     server.onPage = () => {
       likes.actions.addLike({ userId: 'new', event: createTestEvent('new', 9) })
@@ -68,7 +68,7 @@ describe('a fetch', () => {
     expect(likes.selectors.unreadMessages).toBe(2)
   })
 
-  it('loses nobody by a page that is short, or by a count that says nothing', async () => {
+  it('keeps the other people if the response is incomplete', async () => {
     await fetchLikes(until(130))
     server.hidden = '120'
     await fetchLikes()
@@ -80,7 +80,7 @@ describe('a fetch', () => {
     expect(ids()).toHaveLength(129)
   })
 
-  it('reads the pages that a screen asks for, and tells it how many there are', async () => {
+  it('gets only the pages that a screen requests', async () => {
     server.events = until(130)
     const callback = vi.fn()
     await outcomeOf(likes.actions.fetchLikesByPage, { page: 0, maxPage: 0, fetchLatest: false, callback })
@@ -91,14 +91,14 @@ describe('a fetch', () => {
   })
 })
 
-it('reads everybody again after a restart when not all of them could be stored', async () => {
+it('fetches all people again after a restart if some couldn’t be stored', async () => {
   const { set } = keyValueStore
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(keyValueStore, 'set').mockImplementation((key, text) =>
     key.endsWith('/3') ? Promise.reject(new Error('full')) : set(key, text),
   )
   await fetchLikes(until(120))
-  await load('') // until the store has refused
+  await load('') // waits until the storage has refused the write
   await simulateRestart()
   vi.restoreAllMocks()
   start()
@@ -107,52 +107,52 @@ it('reads everybody again after a restart when not all of them could be stored',
   expect(ids()).toHaveLength(120)
 })
 
-it('keeps the newer of two events that come in the wrong order', async () => {
+it('keeps the newer of two events that arrive in the wrong order', async () => {
   await fetchLikes([createTestEvent('1', 5), createTestEvent('0', 2)])
   likes.actions.addLike({ userId: '0', event: createTestEvent('0', 9) })
   likes.actions.addLike({ userId: '0', event: createTestEvent('0', 4) })
   expect(ids()).toEqual(['0', '1'])
 })
 
-describe('whoever the server no longer lists leaves', () => {
+describe('people whom the server no longer lists', () => {
   const [late, soon, now] = [createTestEvent('late', 3), createTestEvent('soon', 2), createTestEvent('now', 1)]
 
   it.each([
-    ['between others', [late, soon, now], [late, now], ['late', 'now']],
-    ['at both ends', [late, soon, now], [soon], ['soon']],
-    ['altogether', [late, soon, { ...now, timestamp: '?' }], [], []],
+    ['from the middle of the list', [late, soon, now], [late, now], ['late', 'now']],
+    ['from both ends of the list', [late, soon, now], [soon], ['soon']],
+    ['when the server lists no people at all', [late, soon, { ...now, timestamp: '?' }], [], []],
     [
-      'but nobody else of the same second',
+      'while others with the same time stay',
       [late, soon, createTestEvent('too', 2), now],
       [late, createTestEvent('too', 2), now],
       ['late', 'too', 'now'],
     ],
     [
-      'but nobody whose time is unreadable',
+      'while people with an invalid time stay',
       [late, { ...soon, timestamp: '?' }],
       [late, { ...soon, timestamp: '' }],
       ['late', 'soon'],
     ],
     [
-      'and who has no photo any more',
+      'together with people who no longer have a photo',
       [late, soon],
       [late, { ...soon, 'user-details': { ...soon['user-details'], media: [] } }],
       ['late'],
     ],
-  ])('%s', async (_, before, after, expected) => {
+  ])('are removed %s', async (_, before, after, expected) => {
     await fetchLikes(before)
     expect(ids()).toEqual(idsOf(before))
     await fetchLikes(after)
     expect(ids()).toEqual(expected)
   })
 
-  it('also further down than anybody new', async () => {
+  it('are removed from the last page, too', async () => {
     await fetchLikes(until(130))
     await fetchLikes(server.events.filter((event) => event['user-id'] !== '20'))
     expect(ids()).toEqual(idsOf(server.events))
   })
 
-  it('also between two pages, but nobody who has moved up there while they were read', async () => {
+  it('are removed even if they were between two pages', async () => {
     const without = (userId: string) => server.events.filter((event) => event['user-id'] !== userId)
     await fetchLikes(until(130))
     await fetchLikes(without('79'))
@@ -165,7 +165,7 @@ describe('whoever the server no longer lists leaves', () => {
     expect(ids()).toEqual(['129', ...idsOf(server.events)])
   })
 
-  it('but not because of a page that doesn’t reach as far', async () => {
+  it('are removed when their page is fetched', async () => {
     await fetchLikes(until(120))
     server.events = server.events.filter((event) => !['110', '60', '5'].includes(event['user-id']))
     await outcomeOf(likes.actions.fetchLikesByPage, { page: 1, maxPage: 2, fetchLatest: false })
@@ -174,9 +174,9 @@ describe('whoever the server no longer lists leaves', () => {
   })
 })
 
-it('holds 2,000 people through 5,000 events, writes little for each, and finds them again', async () => {
+it('restores a list of 2,000 people after a restart', async () => {
   await fetchLikes(until(2000))
-  await load('') // until all is written
+  await load('') // waits until everything is stored
   const written = vi.spyOn(keyValueStore, 'set')
   likes.actions.addLike({ userId: '7', event: createTestEvent('7', 2000) })
   await load('')
@@ -185,7 +185,7 @@ it('holds 2,000 people through 5,000 events, writes little for each, and finds t
   const events = Array.from({ length: 5000 }, (_, index) => createTestEvent(String((index * 7) % 2001), 3000 + index))
   for (const event of events) likes.actions.addLike({ userId: event['user-id'], event })
   const expected = [...new Set(idsOf(events.toReversed()))]
-  await vi.waitFor(() => expect(ids()).toEqual(expected)) // one of them had to be read first
+  await vi.waitFor(() => expect(ids()).toEqual(expected)) // waits until the profile of a new person is fetched
   expect(likes.selectors.unreadMessages).toBe(2001)
 
   await simulateRestart()

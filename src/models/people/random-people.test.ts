@@ -35,7 +35,7 @@ const listOf = (kind: Kind) => {
 
 const messagesWith = (userId: string) => getOneToOneChat(simulatedPhone.world, simulatedPhone.anna.id, userId).messages
 
-/** Up to when the user has seen what there is with somebody. */
+/** The time of the newest event that the user has seen. The key consists of the list and the person. */
 const seen = new Map<string, number>()
 const see = (kind: Kind) => () => {
   const { people, markAsRead } = listOf(kind)
@@ -43,22 +43,24 @@ const see = (kind: Kind) => () => {
   if (!userId) return
   seen.set(`${kind} ${userId}`, people.get(userId)?.timestamp ?? 0)
   markAsRead({ userId })
-  if (kind === 'message') for (const message of messagesWith(userId)) message.read = true // as a chat's screen tells
+  // Marks the messages as read on the server, like the chat screen.
+  if (kind === 'message') for (const message of messagesWith(userId)) message.read = true
 }
 
 const deleteChatHere = () => {
   const userId = pickRandom(listOf('message').people.ids) ?? ''
   simulatedPhone.models.contacts.actions.deleteContact({ userId })
-  seen.delete(`match ${userId}`) // it goes with the chat; should that fail, it comes back as a new one
+  // Deleting the chat also deletes the match. If the server refuses this, the match may return, and is unread again.
+  seen.delete(`match ${userId}`)
 }
-/** A chat that stays after a block leaves when somebody opens it who finds the other account deleted. */
+/** Opens the chats that the server no longer lists. This removes the chats of people whose account was deleted. */
 const openEndedChats = () => {
   const { contactById, contactsIds } = simulatedPhone.models.contacts.selectors
   const { leaveIfDeleted } = simulatedPhone.models.contacts.actions
   for (const userId of contactsIds) if (contactById(userId)?._isUnlisted) leaveIfDeleted({ userId })
 }
 
-/** One of a few, so that much happens between the same people. */
+/** Picks one of a few people, so that each of them gets many events. */
 const somebody = () => {
   const { world, anna } = simulatedPhone
   const others = [...world.users.values()].filter((user) => user !== anna && !user.blocked.has(anna.id))
@@ -74,7 +76,7 @@ const takeBack = () => {
   if (message?.sender === other.id) removeMessageForBoth(simulatedPhone.world, other, simulatedPhone.anna, message)
 }
 
-/** What others do, and the user on another phone, the usual more often. */
+/** Actions of other people, and of the user on another phone. */
 const elsewhere: (() => unknown)[] = [
   ...[hear, hear, hear, hear, takeBack, takeBack, beLiked, beLiked],
   () => createMatch(simulatedPhone.world, simulatedPhone.anna, somebody()),
@@ -115,7 +117,7 @@ const eventsOnServer = (kind: Kind) =>
 
 const deleted = strings['deleted-message']
 
-/** Who is in a list, with the last text, and how much is unread. */
+/** Returns the people in the server's list. Each has the newest text and the number of unread items. */
 const onServer = (kind: Kind) => {
   const chats = eventsOnServer('message').map(({ userId }) => userId)
   return eventsOnServer(kind)
@@ -123,7 +125,10 @@ const onServer = (kind: Kind) => {
     .map(({ userId, payload, stack }) => [userId, payload.text ?? deleted, stack])
     .sort()
 }
-/** Without the chats with those who have blocked the user: they stay. */
+/**
+ * Returns the people in the phone's list, with the same data as `onServer`. Leaves out people who have blocked the
+ * user, because only the phone keeps their chats.
+ */
 const onPhone = (kind: Kind) => {
   const { people } = listOf(kind)
   return people.ids
@@ -131,7 +136,7 @@ const onPhone = (kind: Kind) => {
     .map((userId) => [userId, people.get(userId)?.payload?.text ?? deleted, people.get(userId)?.stack])
     .sort()
 }
-/** What was read on the phone without the server knowing it. */
+/** Returns the events that are read on the phone, but unread on the server. */
 const unheard = () =>
   kinds.flatMap((kind) =>
     eventsOnServer(kind).filter(
@@ -145,7 +150,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('lists in the end whom the server lists, whatever people, phones and connection do', async () => {
+it('shows the same lists as the server after random actions and outages', async () => {
   for (const seed of createRandomTestSeeds(30)) {
     vi.setSystemTime(1_700_000_000_000)
     seen.clear()
@@ -168,6 +173,6 @@ it('lists in the end whom the server lists, whatever people, phones and connecti
     for (const kind of kinds) expect(onPhone(kind), `seed ${seed}, live`).toEqual(onServer(kind))
     await simulatedPhone.turnOff()
     simulatedPhone.world.close()
-    await pass(60_000) // what is still on its way belongs to no other seed
+    await pass(60_000) // lets delayed responses arrive before the next seed
   }
 }, 1_200_000)

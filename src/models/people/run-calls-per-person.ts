@@ -4,8 +4,8 @@ interface Person {
   userId: string
 }
 
-/** What is read about each person: only the newest counts. */
+/** Runs calls about a person. A new call replaces the previous one for the same person. */
 export const runLatestCallPerPerson = perKey(({ userId }: Person) => userId, latest)
 
-/** What is written about each person: one after another. */
+/** Runs writes about a person. Writes for the same person run one after another. */
 export const runCallsInOrderPerPerson = perKey(({ userId }: Person) => userId, inOrder)

@@ -23,7 +23,7 @@ const badges: Parser<UserDetails['badges']> = firstValidOf<NonNullable<UserDetai
   dictionaryOf(parseUserBadge),
 )
 
-/** Somebody as the store has them. */
+/** Parses a person from storage. */
 export const parseStoredUser = recordOf<UserDetails>({
   ...userFieldParsers,
   id: withDefault('', parseString),

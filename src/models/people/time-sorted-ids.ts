@@ -1,11 +1,11 @@
-/** Ids by time. One more costs the same however many there are, and the list for screens is made when one asks. */
+/** Creates a list of ids that are sorted by time. Adding an id is fast, even in a long list. */
 export const createTimeSortedIds = () => {
-  // The oldest first, so that a new one is pushed. Two lists, because a search reads only the times.
+  // The oldest id comes first, because new ids are usually added at the end.
   const ids: string[] = []
   const times: number[] = []
   let newestFirst: readonly string[] | undefined
 
-  /** Behind all of the same time. */
+  /** Returns the position after all ids with the same or an earlier time. */
   const placeOf = (time: number) => {
     let [from, to] = [0, times.length]
     while (from < to) {
@@ -21,7 +21,7 @@ export const createTimeSortedIds = () => {
       newestFirst ??= ids.toReversed()
       return newestFirst
     },
-    /** Takes an id from the one time to the other. Without a time it isn't there. */
+    /** Moves an id to its new time. For a new id, `from` is undefined. For a removed id, `to` is undefined. */
     move: (id: string, from?: number, to?: number) => {
       const left = from === undefined ? -1 : ids.lastIndexOf(id, placeOf(from))
       if (left >= 0) {

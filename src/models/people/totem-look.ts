@@ -1,6 +1,8 @@
 import type { UserTotem } from '@/api/rest/records'
 
-/** What a totem wears. Null is nothing. */
+/**
+ * Returns the ids of the parts of a totem's look, and of its room. An id is null if the totem doesn't have this part.
+ */
 export const getTotemLook = ({ skinId, eyeId, skinToneId, accessoryId, roomId }: Partial<UserTotem>) => ({
   skinId: skinId || null,
   eyeId: eyeId || null,

@@ -5,19 +5,19 @@ import type { ActionWorkDeps, Work } from '@/core/work'
 import type { PeopleDeps } from './people-state'
 import { type EventWithPerson, isKnownEvent, type UserEvent, userEventAdapter, wsUserEventAdapter } from './user-event'
 
-/** How many people a page has. */
+/** The number of people on a page. */
 export const PEOPLE_PAGE_SIZE = 50
 
 const hasPerson = (event: wire.UserEvent): event is EventWithPerson => Boolean(event['user-details']?.id)
 
-/** By their ids, in the order of the answer. */
+/** Returns the events in the order of the response. The key is the id of the other person. */
 export const getEventsByPerson = (events: wire.UserEvent[]): Map<string, UserEvent> =>
   new Map(events.filter(hasPerson).map((event) => [event['user-details'].id, userEventAdapter(event)]))
 
-/** What reading a list takes. */
+/** The functions that are needed to fetch pages of a list. */
 type PagesDeps = ActionWorkDeps & Pick<PeopleDeps, 'getState' | 'merge' | 'apiGetCount' | 'apiGetPage'>
 
-/** `lastPage` is what the count told. A page before it may be short all the same: servers leave people out of theirs. */
+/** Fetches a page and merges it into the list. `lastPage` is the number of the final page. */
 const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number, lastPage: number) => {
   const { moment: asked } = deps.getState().people
   const events = await request((me) => deps.apiGetPage(me, index * PEOPLE_PAGE_SIZE, PEOPLE_PAGE_SIZE))
@@ -32,7 +32,10 @@ const readPage = async ({ deps, label, request }: Work<PagesDeps>, index: number
   return { people, newest, oldest, isLast }
 }
 
-/** How many there are. When there is nobody, the list is empty, too. */
+/**
+ * Fetches the number of people in the server's list. If this number is 0, also merges an empty page into the phone's
+ * list.
+ */
 const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
   const { moment: asked } = deps.getState().people
   const { value: count } = await request(deps.apiGetCount)
@@ -44,8 +47,8 @@ const countPeople = async ({ deps, label, request }: Work<PagesDeps>) => {
 const lastPageOf = (count: number) => Math.floor(count / PEOPLE_PAGE_SIZE)
 
 /**
- * Reads on to where the last reading began, or to the end if none has come that far, or if somebody has left further
- * down. So nobody is left out, and nobody stays who has gone.
+ * Fetches pages, newest people first, until all older people are already loaded. If the server has removed people,
+ * fetches all pages.
  */
 export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>) => {
   const count = await countPeople(work)
@@ -62,23 +65,26 @@ export const fetchPeople = async (_: ActionOptions | void, work: Work<PagesDeps>
     page = await readPage(work, index, lastPage)
     for (const [userId, event] of page.people) listed.set(userId, event)
   }
-  // Who has left between two pages is missing from neither, but from all together.
+  // If a removed person was between two pages, neither page shows the removal. So all pages are merged again as one.
   if (people.expected > count) deps.merge(label, { people: listed, asked, newest: first.newest, oldest: page.oldest })
   people.closeGap(first.newest)
 }
 
 export interface FetchPagesOptions {
-  /** The first one, counted from 0. */
+  /** The number of the first page to fetch. Page numbers begin with 0. */
   page: number
-  /** The last one that the screen knows of. */
+  /** The number of the final page, as far as the screen knows. */
   maxPage: number
-  /** Whether all after it are wanted, too. */
+  /** Whether to fetch all later pages, too. */
   fetchLatest: boolean
-  /** Takes the last page when it is another one. */
+  /** Called if the server's list isn't empty, and the number of its final page differs from `maxPage`. */
   callback?: (maxPage: number) => void
 }
 
-/** Reads what a screen has scrolled to. */
+/**
+ * Fetches one page, for example because the user has scrolled to it. If `fetchLatest` is true, also fetches all later
+ * pages.
+ */
 export const fetchPeopleByPage = async (
   { page, maxPage, fetchLatest, callback }: FetchPagesOptions,
   work: Work<PagesDeps>,
@@ -90,10 +96,7 @@ export const fetchPeopleByPage = async (
   for (let index = page; !(await readPage(work, index, lastPage)).isLast && fetchLatest; ) index += 1
 }
 
-/**
- * A live event comes without its person. Who isn't held has to be read first. What comes late may be known already, and
- * read since.
- */
+/** Adds the person from a server event to the list. If the person's profile isn't loaded, fetches the profile first. */
 export const addPerson = async (
   { userId, event }: { userId: string; event: wire.UserEvent },
   { deps, label, request }: Work<PeopleDeps>,

@@ -4,21 +4,21 @@ import { MediaTag, MediaType } from '@/core/enums'
 
 export type UserMediaFile = Pick<UserFile, 'basename' | 'mediatype' | 'tags'>
 
-/** Another person's profile. Only the feed's records have `interests` and `totemInfo` from the start. */
+/** Another person's profile. If the person isn't from the feed, `interests` and `totemInfo` may be missing. */
 export interface UserDetails extends Partial<Omit<FeedUser, 'id' | 'badges' | 'media'>> {
   id: string
-  /** By their id in a profile that was read alone, else a list: `Object.values` reads both. */
+  /** The person's badges, by id or as a list. `Object.values` works with both. */
   badges?: Record<string, UserBadge> | UserBadge[]
   media?: UserMediaFile[]
-  /** The base name of the medium that stands for the person. */
+  /** The name of the person's main photo or video on the server. */
   thumbnail?: string
   thumbnailType?: MediaType
 }
 
-/** Everybody may see everything, unless they said otherwise. */
+/** The default settings of a person: age and zodiac sign are visible. */
 const openSettings = { visibility: { age: true, zodiac: true } }
 
-/** The media under their names of the file lists, and the one that stands for the person. */
+/** Returns a person's photos and videos, and which of them is the main one. */
 const mediaOf = (media?: PublicUser['media']) => {
   const items = Array.isArray(media) ? media : undefined
   const main = items?.find(({ tags }) => tags?.includes(MediaTag.Thumbnail)) ?? items?.[0]
@@ -33,7 +33,7 @@ const mediaOf = (media?: PublicUser['media']) => {
   }
 }
 
-/** A profile that was read alone. */
+/** Converts a profile that was fetched alone, not in a list. */
 export const userAdapter = (user: UserRecord): UserDetails =>
   ({
     id: user.id ?? '',
@@ -52,20 +52,23 @@ export const userAdapter = (user: UserRecord): UserDetails =>
     settings: user.settings === undefined ? openSettings : user.settings,
   }) satisfies Partial<UserDetails> & Record<Exclude<keyof PublicUser, 'name' | 'badges' | 'media'>, unknown>
 
-/** The profile of the person who was asked for. Anything else is no answer. */
+/**
+ * Returns a function that converts the fetched profile of `userId`. This function throws if the profile belongs to
+ * another person.
+ */
 export const createProfileConverter = (userId: string) => (user: UserRecord) => {
   if (user.id !== userId) throw new RestError('The answer is about nobody', 200)
   return userAdapter(user)
 }
 
-/** The person of an event. */
+/** Converts the other person's profile in a user event, such as a like. */
 export const userDetailsAdapter = ({ id = '', media, ...user }: UserRecord): UserDetails => ({
   ...user,
   id,
   ...mediaOf(media),
 })
 
-/** The feed, without those who have nothing to show. */
+/** Converts the people of the feed. Leaves out people whose list of photos and videos is empty. */
 export const weightedUsersAdapter = (users: UserRecord[]): UserDetails[] =>
   users
     .filter(({ media }) => media?.length !== 0)

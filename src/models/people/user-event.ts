@@ -3,17 +3,17 @@ import { type UserDetails, userDetailsAdapter } from './user-details'
 
 type WireMeta = NonNullable<wire.UserEvent['payload']['meta']>
 
-/** What there is between the signed-in user and one other person: a chat, a like, a match, a star. */
+/** What connects the user with another person: a chat, a like, a match, or a suggestion by the server. */
 export interface UserEvent extends Omit<wire.UserEvent, 'timestamp' | 'user-details' | 'payload'> {
-  /** Milliseconds; 0 when the time is unknown. */
+  /** In ms. 0 if the time is unknown. */
   timestamp: number
   'user-details'?: UserDetails
   payload?: Omit<wire.UserEvent['payload'], 'meta'> & { meta?: WireMeta & { idealMatch?: WireMeta['ideal-match'] } }
-  /** It stays although the server lists it no more. */
+  /** Whether the event stays on the phone although the server has removed it from its list. */
   _isUnlisted?: boolean
 }
 
-/** As lists have it. */
+/** A user event from one of the server's lists. It contains the other person's profile. */
 export type EventWithPerson = wire.UserEvent & { 'user-details': wire.UserRecord & Pick<wire.PublicUser, 'id'> }
 
 export const userEventAdapter = (event: EventWithPerson): UserEvent => {
@@ -25,38 +25,41 @@ export const userEventAdapter = (event: EventWithPerson): UserEvent => {
   }
 }
 
-/** Servers write the number as a text, too. */
+/** Returns the number of unread items. The server may send this number as a string. */
 const unreadOf = (stack: number | string) => {
   const unread = Number(stack)
   return Number.isInteger(unread) && unread > 0 ? unread : 0
 }
 
-/** An event as it comes live, without its person. */
+/** Converts a user event without the other person's profile. */
 export const wsUserEventAdapter = (event: Omit<wire.UserEvent, 'user-details'>): UserEvent => ({
   ...event,
   timestamp: Date.parse(event.timestamp) || 0,
   stack: unreadOf(event.stack),
 })
 
-/** Whether an event tells nothing new: lists and live events overlap. What had ended may be back, though. */
+/**
+ * Whether a user event is outdated or already loaded. If the server has removed the loaded event, any other event is
+ * new.
+ */
 export const isKnownEvent = ({ timestamp, payload }: UserEvent, held?: UserEvent) => {
   if (!held?.['event-id']) return false
   const isOlder = timestamp > 0 && timestamp < held.timestamp
   return isOlder || (timestamp === held.timestamp && payload?.id === held.payload?.id)
 }
 
-/** The other person of an event. Without one it is an odd event, which its listener reports. */
+/** Returns the id of the other person in a user event. Throws if this id is missing. */
 export const otherUserIdOf = (event: Pick<wire.UserEvent, 'holder-id' | 'user-id'>, me: string) => {
   const userId = event['holder-id'] === me ? event['user-id'] : event['holder-id']
   if (!userId) throw new Error('The event is about nobody')
   return userId
 }
 
-/** What makes a match a perfect one. Lists and live events name it differently. */
+/** Returns the data of a perfect match. Undefined for other matches. */
 export const getPerfectMatchData = ({ payload }: Pick<UserEvent, 'payload'>) =>
   payload?.meta?.idealMatch ?? payload?.meta?.['ideal-match']
 
-/** Whether a superlike was part of it. */
+/** Whether a like is a superlike, or a match began with a superlike. */
 export const isSuperlike = (event?: UserEvent) => event?.payload?.meta?.super === true
 
 export const hasMedia = ({ 'user-details': user }: UserEvent) => Boolean(user?.media?.length)

@@ -5,7 +5,7 @@ import { StorageKeys } from '@/core/storage'
 import { createCatalogue, createCatalogueFetch } from '@/models/catalogue/create-catalogue'
 import { pronouns as builtIn } from '@/resources/catalogues/people'
 
-/** Without pronouns to choose from nobody gets past the quiz's question for them. */
+/** Throws if a list is empty, because the user has to choose pronouns in the quiz. */
 const usable = ({ nouns, affiliations }: typeof builtIn) => {
   if (nouns.length === 0 || affiliations.length === 0) throw new Error('There are no pronouns')
   return { nouns, affiliations }
@@ -22,7 +22,7 @@ const { action: fetchPronounsConfigAction } = createUseCase(
   createCatalogueFetch(apiGetPronounsConfig),
 )
 
-/** The pronouns to choose from. */
+/** The pronouns that the user can choose from. */
 export const createPronounsModel = () => {
   const actions = { fetchPronounsConfig: fetchPronounsConfigAction }
   const { subject, stream, current, dispose } = createCatalogue({

@@ -11,7 +11,10 @@ import { fetchQuizQuestionsAction } from './use-cases/fetch-quiz-questions'
 import { processQuizResultAction } from './use-cases/process-quiz-result'
 import { sendQuizResultAction } from './use-cases/send-quiz-result'
 
-/** Not the name: an account without one was made on this phone, and gets it from here. */
+/**
+ * The storage keys to remove when the user signs in to an existing account. The stored name is kept, because the
+ * account may have no name.
+ */
 const storedAnswers = [
   StorageKeys.Pronouns,
   StorageKeys.QuizResult,
@@ -20,7 +23,7 @@ const storedAnswers = [
   StorageKeys.QuizStep,
 ]
 
-/** The registration quiz: its questions, the answers so far, and what the back end makes of them. */
+/** The model of the registration quiz: the questions, the answers so far, and the result from the server. */
 export const createQuizModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   restApi: QuizApi = quizApi,

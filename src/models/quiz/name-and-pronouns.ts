@@ -1,6 +1,6 @@
 import { load, StorageKeys } from '@/core/storage'
 
-// What people tell of themselves in the quiz waits on this phone until there is an account to give it to.
+// The user enters the name and pronouns in the quiz. Usually there is no account yet, so the phone stores them.
 
 export const loadNameFromQuiz = async () => {
   const name = await load(StorageKeys.UserName)

@@ -8,7 +8,9 @@ import type { QuizResultEntry } from './quiz-state'
 
 const builtIn = () => ({ questions: createQuizQuestions(config.config.endpoints['resource-host']) })
 
-/** Each question has a screen of its own. Without its answers nobody would get past it. */
+/**
+ * Whether the response has all questions, and answers for each of them. Otherwise, the user couldn't finish the quiz.
+ */
 const isComplete = (answer: { questions: QuizQuestion[] }) =>
   answer.questions.every(({ answers }) => answers.length > 0) &&
   builtIn().questions.every(({ id }) => answer.questions.some((question) => question.id === id))
@@ -28,7 +30,7 @@ export const processQuizResult = (result: QuizResultEntry[]) =>
 export const sendQuizResult = (userId: string, body: QuizResult & { userId: string }) =>
   api.quiz.result(userId).post$(body)
 
-/** What the account has of a result. */
+/** Fetches the account's totem, which shows whether the server has received the quiz result. */
 export const getTotem = (userId: string) => api.user(userId).totems.get$()
 
 export const quizApi = { getQuizQuestions, processQuizResult, sendQuizResult, getTotem }

@@ -6,7 +6,7 @@ import { isRecord } from '@/core/utilities/is-record'
 export type QuizResultEntry = QuizAnswers['result'][number]
 export type ProcessedQuizResult = QuizResult
 
-/** What a question screen keeps for its control: chosen answers, or a slider's position. */
+/** The user's input on a question's screen: the chosen answers, or the position of a slider. */
 export type TemporaryAnswer = number[] | number
 
 export interface QuizState {
@@ -18,7 +18,7 @@ export interface QuizState {
   temporaryAnswers: Record<number, TemporaryAnswer>
 }
 
-/** So long may the back end take over a result before the person hears that something is wrong. */
+/** In ms. If the server needs more time to process or save a quiz result, the request counts as failed. */
 export const QUIZ_RESULT_TIME_LIMIT = 45_000
 
 const emptyQuiz: QuizState = {
@@ -49,7 +49,7 @@ export const restoreQuiz = (): QuizState => ({
   temporaryAnswers: storedOr(StorageKeys.QuizTemporaryAnswers, isTemporaryAnswers, emptyQuiz.temporaryAnswers),
 })
 
-/** Questions that were answered before keep their answers, as far as these still exist. */
+/** Returns the user's answers to a question. Removes answers that the question no longer offers. */
 const entryFor = ({ id, answers }: QuizQuestion, held: QuizResultEntry[]): QuizResultEntry => {
   const answered = held.find(({ questionId }) => questionId === id)?.answerIds ?? []
   return { questionId: id, answerIds: answered.filter((answerId) => answers.some((answer) => answer.id === answerId)) }
@@ -88,14 +88,14 @@ export const setTemporaryAnswer = (
   { questionId, answer }: { questionId: number; answer: TemporaryAnswer },
 ): QuizState => ({ ...state, temporaryAnswers: { ...state.temporaryAnswers, [questionId]: answer } })
 
-/** Whoever begins anew wants another totem than the one won before. */
+/** Removes the temporary answers and the processed result, but keeps the answers in `result`. */
 export const resetTemporaryAnswers = (state: QuizState): QuizState => ({
   ...state,
   processedResult: null,
   temporaryAnswers: {},
 })
 
-/** The next person on this phone begins without answers. The questions are the same for all. */
+/** Removes the user's answers and result. The questions stay, because they are the same for all users. */
 export const removeUserData = ({ questions, questionsLoadState }: QuizState): QuizState => ({
   ...emptyQuiz,
   questions,

@@ -37,16 +37,19 @@ afterEach(() => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
 })
 
-/** Promises settle between the timers. */
+/** Advances the fake clock, and lets promises settle. */
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
 
-describe('the questions', () => {
+describe('the quiz questions', () => {
   it.each([
-    ['no answer comes', NEVER],
-    ['the back end fails', throwError(() => new Error('500'))],
-    ['there are none', of({ questions: [] as QuizQuestion[] })],
+    ['the server doesn’t respond', NEVER],
+    ['the server fails', throwError(() => new Error('500'))],
+    ['the server sends none', of({ questions: [] as QuizQuestion[] })],
     ['one of them is missing', of({ questions: ofBackEnd.slice(1) })],
-    ['one has nothing to choose', of({ questions: ofBackEnd.map((question) => ({ ...question, answers: [] })) })],
+    [
+      'they have no answers to choose from',
+      of({ questions: ofBackEnd.map((question) => ({ ...question, answers: [] })) }),
+    ],
   ])('are the built-in ones when %s', async (_, answer$) => {
     start({ getQuizQuestions: () => answer$.pipe(fallBackToBuiltInQuestions) })
     quiz.actions.fetchQuizQuestions()
@@ -57,7 +60,7 @@ describe('the questions', () => {
     expect(quiz.store.quiz.state).toMatchObject({ questionsLoadState: LoadState.Fulfilled, error: null })
   })
 
-  it('are read once, and keep the answers that still exist', async () => {
+  it('are fetched without losing the user’s stored answers', async () => {
     initialLocalStorage[StorageKeys.QuizResult] = [
       { questionId: 1, answerIds: [12, 99] },
       { questionId: 77, answerIds: [771] },
@@ -77,7 +80,7 @@ describe('the questions', () => {
   })
 })
 
-it('restores answers after a restart, and forgets the person at sign-out', async () => {
+it('restores the quiz answers after a restart, and removes them when the user signs out', async () => {
   quiz.actions.fetchQuizQuestions()
   await pass(0)
   quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
@@ -93,7 +96,7 @@ it('restores answers after a restart, and forgets the person at sign-out', async
   expect(quiz.selectors).toMatchObject({ result: [], temporaryAnswers: {}, processedResult: null })
 })
 
-it('gives nobody the totem of before who begins anew', async () => {
+it('removes the previous quiz result when the user starts the quiz again', async () => {
   quiz.actions.processQuizResult({ result: [], goNext: () => {} })
   await pass(1000)
   quiz.actions.resetTemporaryAnswers()
@@ -102,7 +105,7 @@ it('gives nobody the totem of before who begins anew', async () => {
   expect(await load(StorageKeys.QuizProcessedResult)).toBeNull()
 })
 
-it('keeps a visitor’s answers from whoever signs in on the same phone', async () => {
+it('removes the quiz answers when the user signs in to an existing account', async () => {
   quiz.actions.setQuizResult({ questionId: 1, answerIds: [11] })
   quiz.actions.processQuizResult({ result: [], goNext: () => {} })
   await pass(1000)
@@ -113,8 +116,8 @@ it('keeps a visitor’s answers from whoever signs in on the same phone', async 
   for (const key of [StorageKeys.QuizResult, StorageKeys.QuizProcessedResult]) expect(await load(key)).toBeNull()
 })
 
-describe('the result', () => {
-  it('is worked out again and again until it is there, also when an answer gets lost', async () => {
+describe('the quiz result', () => {
+  it('is requested until the server has sent it, even after a lost response', async () => {
     const answers = [throwError(() => new Error('503')), NEVER]
     const process = () => answers.shift() ?? of(processed)
     const goNext = vi.fn()
@@ -128,7 +131,7 @@ describe('the result', () => {
     expect(quiz.selectors.processedResult).toEqual(processed)
   })
 
-  it('tells after eleven failures, and serves the next try', async () => {
+  it('isn’t requested again after eleven failed attempts', async () => {
     const process = vi.fn(() => throwError(() => new Error('503')))
     const goNext = vi.fn()
     start({ processQuizResult: process })
@@ -145,8 +148,8 @@ describe('the result', () => {
   it.each([
     ['accepted', quizApi.sendQuizResult, true, 0],
     ['refused', () => throwError(() => new Error('400')), false, 1],
-    ['left without an answer', () => NEVER, false, 0],
-  ])('says whether it was %s, to all who wait for it', async (_, sendQuizResult, isAccepted, errors) => {
+    ['not accepted in time', () => NEVER, false, 0],
+  ])('is sent only once for two simultaneous calls if it is %s', async (_, sendQuizResult, isAccepted, errors) => {
     signedInUserChanged$.next()
     start({ sendQuizResult })
     const onError = vi.fn()

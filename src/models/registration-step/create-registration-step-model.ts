@@ -2,7 +2,7 @@ import { createReducer, createState, createUseCase, type Reducer, startActions }
 import { getStoredText, remove, StorageKeys, store } from '@/core/storage'
 import { type ActionWorkDeps, latest, type Work } from '@/core/work'
 
-/** The step of whoever has nothing left to do, in the stored form of every version. */
+/** The step of a complete registration. Don't change this text, because phones have stored it. */
 export const REGISTRATION_COMPLETED = 'App'
 
 interface RegistrationStepDeps extends ActionWorkDeps {
@@ -27,15 +27,15 @@ const { action: resetAction } = createUseCase(
 )
 
 /**
- * Where an unfinished registration goes on, also after a restart: the route to show next.
- * `REGISTRATION_COMPLETED` in the end, empty when there is none.
+ * The route where an unfinished registration continues, or `REGISTRATION_COMPLETED` after the registration. Otherwise
+ * empty.
  */
 export const createRegistrationStepModel = () => {
   const { subject, stream } = createState(getStoredText(StorageKeys.RegistrationStep) ?? '')
   const deps: RegistrationStepDeps = {
     setStep: createReducer('registration-step.set-registration-step', (_, step: string) => step, subject),
     reset: createReducer('registration-step.reset', () => '', subject),
-    onFailure: () => {}, // nothing here can fail
+    onFailure: () => {}, // does nothing, because the actions of this model can't fail
   }
   const actions = { setRegistrationStep: setRegistrationStepAction, reset: resetAction }
   const running = startActions(deps, actions)

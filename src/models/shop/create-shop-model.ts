@@ -53,7 +53,7 @@ interface Partners {
   getItemsOfNewSkin: (newSkinId: string) => AppliedCustomizationItem[]
 }
 
-/** The signed-in person's coins and leaves, and what the shop's screens share. */
+/** The model of the user's coins and leaves (the two currencies), and of the state that the shop's screens share. */
 export const createShopModel = ({ getCurrentUserId, getItemsOfNewSkin }: Partners) => {
   const { subject, stream, current } = createState(restoreShop())
   const reducers = {

@@ -8,28 +8,28 @@ export enum ShopError {
 
 export type AppliedCustomizationItem = PricedCustomization
 
-/** What somebody is about to buy, in a modal of its own. */
+/** The parameters of the dialog in which the user buys a single outfit item or a ready-made look. */
 export interface BuyCustomizationModalParams {
   customization: PricedCustomization | PricedNewSkin
   onModalHide?: () => void
 }
 
 interface Balances {
-  /** Coins. */
+  /** The number of coins. */
   balance: number
   leavesBalance: number
 }
 
 export interface ShopState extends Balances {
-  /** Those that have been read or told since the start: what was stored may have changed on another phone. */
+  /** The names of the balances that the server has sent since launch. All other balances may be outdated. */
   known: readonly string[]
   activeTab: TabTitle
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
-  /** What the totem tries on, one item of each category. */
+  /** The items that the totem tries on, at most one of each category. */
   appliedCustomizationItems: AppliedCustomizationItem[]
-  /** Bought a moment ago. The totem keeps it on until it leaves the shop. */
+  /** Items that were just bought. The totem keeps wearing them until the user leaves the screen. */
   boughtCustomizationItems: AppliedCustomizationItem[]
-  /** Null while no modal is open. */
+  /** The parameters of the dialog for buying an item or a ready-made look. Null if the dialog is closed. */
   buyCustomizationModalParams: BuyCustomizationModalParams | null
   error?: ShopError
 }
@@ -48,7 +48,7 @@ export const initialShopState: ShopState = {
 const place = persisted<Balances>(StorageKeys.Shop)
 export const { removeFromPersistence } = place
 
-/** What the shop shows begins anew each time; only the balances are kept. */
+/** Stores only the balances. All other state is reset at launch. */
 export const storeToPersistence = ({ balance, leavesBalance }: ShopState) =>
   place.storeToPersistence({ balance, leavesBalance })
 
@@ -63,11 +63,14 @@ export const setBalances = (state: ShopState, balances: Partial<Balances>): Shop
   known: [...new Set([...state.known, ...Object.keys(balances)])],
 })
 
-/** To count with. Nothing until it has been read or told since the start. */
+/** The balance for calculations. Undefined until the server has sent the balance after launch. */
 export const getCurrentBalance = (state: ShopState, name: keyof Balances) =>
   state.known.includes(name) ? state[name] : undefined
 
-/** To show. Nothing until it is known; of what was stored, none may be some by now. */
+/**
+ * The balance to show on screens. Before the server has sent a balance, this is the stored one. A stored 0 becomes
+ * undefined, because 0 is also the default value.
+ */
 export const getDisplayedBalance = (state: ShopState, name: keyof Balances) =>
   state[name] || getCurrentBalance(state, name)
 
@@ -78,7 +81,7 @@ export const setActiveOutfitsTab = (state: ShopState, tab: Partial<ShopState['ac
   activeOutfitsTab: { ...state.activeOutfitsTab, ...tab },
 })
 
-/** New ones take the place of those of the same category, and go to the end. */
+/** Lets the totem try on items. The new items replace others of the same categories. */
 export const tryOnItems = (state: ShopState, items: AppliedCustomizationItem[]): ShopState => {
   const replaced = new Set(items.map(({ category }) => category))
   const others = state.appliedCustomizationItems.filter(({ category }) => !replaced.has(category))

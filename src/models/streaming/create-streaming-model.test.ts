@@ -30,7 +30,7 @@ afterEach(async () => {
 
 const tokens = { path: /^\/streaming\/identity/ }
 
-it('fetches the token, keeps it among the secrets, and starts with it the next time', async () => {
+it('stores the streaming token in the secure storage, and loads it at the next launch', async () => {
   localStorage.setItem(StorageKeys.Streaming, '{"jwt":"in the clear"}')
   model.actions.getJWT()
   await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
@@ -43,7 +43,7 @@ it('fetches the token, keeps it among the secrets, and starts with it the next t
   next.dispose()
 })
 
-it('keeps the token and tells the error when the back end fails, and serves the next fetch', async () => {
+it('keeps the streaming token when a newer fetch fails', async () => {
   model.actions.getJWT()
   await vi.waitFor(() => expect(model.selectors.jwt).not.toBe(''))
   const { jwt } = model.selectors
@@ -57,7 +57,7 @@ it('keeps the token and tells the error when the back end fails, and serves the 
   await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(3))
 })
 
-it('begins with the stored token although the first fetch fails, but not after a sign-out', async () => {
+it('uses the stored streaming token when the first fetch fails', async () => {
   await storeSecret(StorageKeys.Streaming, 'stored')
   const offline = { apiGetStreamingIdentity: () => throwError(() => new Error('offline')) }
   const next = createStreamingModel({ getCurrentUserId: () => userId }, offline)
@@ -72,7 +72,7 @@ it('begins with the stored token although the first fetch fails, but not after a
   last.dispose()
 })
 
-it('never takes the token of the last user for the next one, however late it comes', async () => {
+it('never uses the previous user’s streaming token for the next user', async () => {
   backEnd.faults.delay(tokens, 100)
   model.actions.getJWT()
   await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(1))
@@ -83,7 +83,7 @@ it('never takes the token of the last user for the next one, however late it com
   expect(await loadSecret(StorageKeys.Streaming)).toBeNull()
 })
 
-it('a newer fetch takes over from one that never gets an answer', async () => {
+it('a newer fetch of the streaming token replaces an unanswered one', async () => {
   const end = backEnd.faults.silence(tokens)
   model.actions.getJWT()
   await vi.waitFor(() => expect(backEnd.requests.find(tokens)).toHaveLength(1))

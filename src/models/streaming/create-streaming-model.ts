@@ -20,7 +20,7 @@ export enum StreamingError {
 
 interface StreamingState {
   jwt: string
-  /** The last failure. Stays until a reset. */
+  /** The newest error. Stays until the state is reset. */
   error?: string
 }
 
@@ -41,7 +41,7 @@ interface StreamingDeps extends StreamingApi, ActionWorkDeps {
 
 const apiGetStreamingIdentity = (userId: string) => api.streaming(userId).identity.get$()
 
-/** The token opens the push service, so it lies with the secrets. */
+/** The token gives access to the device-token service, so it is kept in the secure storage. */
 const storeToPersistence = (jwt: string) => storeSecret(StorageKeys.Streaming, jwt)
 const removeFromPersistence = () => removeSecret(StorageKeys.Streaming)
 
@@ -64,7 +64,7 @@ const { action: resetAction } = createUseCase(
   }),
 )
 
-/** Keeps the token with which the signed-in user speaks to the push device-token service. */
+/** The streaming token, which authorizes the user's requests to the device-token service. */
 export const createStreamingModel = (
   { getCurrentUserId }: { getCurrentUserId: () => string },
   streamingApi: StreamingApi = { apiGetStreamingIdentity },
@@ -82,7 +82,7 @@ export const createStreamingModel = (
 
   running.add(signedOut$.subscribe(() => resetAction()))
 
-  remove(StorageKeys.Streaming) // older versions kept the token there in the clear
+  remove(StorageKeys.Streaming) // removes the token that older versions stored as plain text
   const restoring = from(loadSecret(StorageKeys.Streaming)).pipe(takeUntil(dispatcher.ofType(RESET)))
   running.add(
     restoring.subscribe((jwt) => {

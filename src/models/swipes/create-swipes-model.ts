@@ -21,7 +21,7 @@ import {
   swipePrevAction,
 } from './use-cases/swipe'
 
-/** The people whom the back end offers the signed-in person, in a row of cards. */
+/** The feed: a row of cards with people whom the server offers to the user. */
 export const createSwipesModel = (partners: SwipesModelOptions) => {
   const { subject, stream, current } = createState(restoreSwipes())
   const reducers = createSwipesReducers(subject)
@@ -35,13 +35,14 @@ export const createSwipesModel = (partners: SwipesModelOptions) => {
   const selectors = createSelectors(subject, {
     cards: ({ cards }) => cards,
     currIndex: ({ currIndex }) => currIndex,
-    /** Whether everybody was passed. */
+    /** Whether there is no card, or the user has swiped past all of them. */
     isAtEnd: ({ cards, currIndex }) => currIndex >= cards.length,
-    /** Only this card plays its video. */
-    isInFront: ({ cards, currIndex }, key) => cards[currIndex]?.key === key,
+    /** Whether this card is the visible one. */
+    isCurrentCard: ({ cards, currIndex }, key) => cards[currIndex]?.key === key,
     userById: ({ cards }, userId) => cards.find(({ user }) => user.id === userId)?.user,
     isLoading: ({ isLoading }) => isLoading,
-    isBehind: ({ dislikedInOffline, error }) => dislikedInOffline.length > 0 || error === SwipesErrors.Unknown,
+    /** Whether there are unsent dislikes, or the feed has to be fetched again. */
+    needsRetry: ({ dislikedInOffline, error }) => dislikedInOffline.length > 0 || error === SwipesErrors.Unknown,
     error: ({ error }) => error,
   })
   const actions = {
@@ -70,12 +71,13 @@ export const createSwipesModel = (partners: SwipesModelOptions) => {
   running.add(otherAge$.subscribe(() => fetchUsersAction({ reload: true })))
   running.add(
     enteredForeground$
-      .pipe(filter(() => subject.value.error === SwipesErrors.NoUsers)) // somebody may have joined meanwhile
+      // If the server had no people to offer, fetches again, because new people may have signed up meanwhile.
+      .pipe(filter(() => subject.value.error === SwipesErrors.NoUsers))
       .subscribe(() => fetchUsersAction({ reload: true })),
   )
   running.add(
-    selectors.isBehind$
-      .pipe(switchMap((isBehind) => (isBehind ? retryDue$ : EMPTY)))
+    selectors.needsRetry$
+      .pipe(switchMap((needsRetry) => (needsRetry ? retryDue$ : EMPTY)))
       .subscribe(() => resetDislikedUsersAction()),
   )
 
@@ -84,7 +86,7 @@ export const createSwipesModel = (partners: SwipesModelOptions) => {
     selectors,
     actions: {
       ...actions,
-      /** For the end of the feed. */
+      /** Logs that the user has reached the end of the feed. */
       logNoMoreUsers: () =>
         Logger.log({
           service: LoggerServices.Swipes,

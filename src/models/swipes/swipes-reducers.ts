@@ -11,12 +11,12 @@ import {
   type SwipesState,
 } from './swipes-state'
 
-/** What others do for the feed. */
+/** The functions of other models that the feed calls. */
 export interface SwipesModelOptions {
   getCurrentUserId: () => string
   getCurrentUserMentalAge$: () => Observable<number | undefined>
   hasTotem: () => boolean
-  /** Does nothing to whom the signed-in person likes. */
+  /** Dislikes a person. Does nothing if the user already likes the person. */
   dislikeUser: (payload: { userId: string }) => void
   checkDislikedUsers: (payload: { weightedIds: string[] }) => void
   checkLikedUsers: (payload: { weightedIds: string[] }) => void

@@ -5,18 +5,18 @@ import { parseStoredUser } from '@/models/people/stored-people'
 import type { UserDetails } from '@/models/people/user-details'
 
 export enum SwipesErrors {
-  /** The back end has nobody else to offer. */
+  /** The server has no other people to offer. */
   NoUsers = 'NoUsers',
   Unknown = 'Unknown',
 }
 
-/** A person in the feed. Whoever comes again has a card of their own each time. */
+/** A card of the feed, with one person. A person can have several cards. */
 export interface FeedCard {
   key: string
   user: UserDetails
 }
 
-/** A card that was left, and what it showed then. */
+/** A card that the user has swiped away, and whether it showed a photo or a video. */
 export interface SwipedCard {
   attendeeId: string
   mediaType: MediaType
@@ -24,13 +24,13 @@ export interface SwipedCard {
 
 export interface SwipesState {
   cards: FeedCard[]
-  /** The card in front. After the last one comes the end of the feed. */
+  /** The index of the visible card. At the end of the feed, it is `cards.length`. */
   currIndex: number
   isLoading: boolean
   dislikedInOffline: SwipedCard[]
-  /** Everybody whom the back end offered last, for the log. */
+  /** The ids of all people on the newest page. These ids are logged at the end of the feed. */
   lastPageIds: string[]
-  /** The last failure. Stays until people have come. */
+  /** The newest error. Removed when more people are added. */
   error?: SwipesErrors
 }
 
@@ -57,7 +57,7 @@ export const addUsers = ({ error: _, ...state }: SwipesState, users: UserDetails
   return { ...state, cards: [...state.cards, ...cards] }
 }
 
-/** The card in front stays there; if it goes itself, the next one takes its place. */
+/** Removes a person's cards. If this removes the visible card, the next one becomes visible. */
 export const removeUser = (state: SwipesState, { userId }: { userId: string }): SwipesState => {
   const isOther = ({ user }: FeedCard) => user.id !== userId
   const passed = state.cards.slice(0, state.currIndex)
@@ -83,7 +83,7 @@ const STORED_CARDS = 3
 
 const place = persisted<StoredFeed>(StorageKeys.SwipeUsers)
 
-/** Only the next few cards, so that the next start has something to show at once. */
+/** Stores the next few cards, so that the next launch can show them at once. */
 export const storeNextCards = ({ cards, currIndex }: SwipesState) => {
   const next = cards.slice(currIndex + 1, currIndex + 1 + STORED_CARDS).map(({ user }) => user)
   const users = Object.fromEntries(next.map((user) => [user.id, user]))

@@ -67,12 +67,12 @@ const pages = () => testSession.backEnd.requests.find(feed)
 const swipeTo = (last: number) => {
   for (let index = model.selectors.currIndex + 1; index <= last; index += 1) model.actions.swipeNext({ index })
 }
-/** What is sent waits until the cards have come to rest. */
+/** Waits for the dislikes, which are sent only after the cards have moved. */
 const passed = (times: number) => vi.waitFor(() => expect(disliked).toHaveBeenCalledTimes(times))
 const idle = () => vi.waitFor(() => expect(model.selectors.isLoading).toBe(false))
 
 describe('the feed', () => {
-  it('reads on when three cards are left, and gives whoever comes again a card of their own', async () => {
+  it('fetches more people when only three cards are left', async () => {
     await fetch()
     expect(ids()).toHaveLength(14)
     swipeTo(9)
@@ -93,11 +93,11 @@ describe('the feed', () => {
     expect(new Set(keys).size).toBe(keys.length)
   })
 
-  it('has the pictures of new cards ready, also when a video before them doesn’t come', async () => {
+  it('preloads the pictures of new cards even if an earlier video doesn’t load', async () => {
     const allMedia = [...testSession.backEnd.world.users.values()].flatMap(({ media }) => media)
     for (const medium of allMedia) medium.tags = medium.kind === 'videos' ? ['thumbnail'] : []
     testSession.backEnd.faults.silence({ path: /swipe$/ })
-    vi.spyOn(console, 'warn').mockImplementation(() => {}) // of the videos that end with the test
+    vi.spyOn(console, 'warn').mockImplementation(() => {}) // hides warnings about videos that load after the test
     await fetch()
     vi.mocked(preloadNextImages).mockClear()
     swipeTo(10)
@@ -106,7 +106,7 @@ describe('the feed', () => {
     for (const id of ids().slice(10)) expect(ready).toContain(`/users/${id}/`)
   })
 
-  it('goes on loading while screens ask for people whom it has', async () => {
+  it('sends only one request when a screen fetches people during a reload', async () => {
     testSession.backEnd.faults.delay(feed, 50)
     const loading = fetch({ reload: true })
     await vi.waitFor(() => expect(pages()).toHaveLength(1))
@@ -119,7 +119,7 @@ describe('the feed', () => {
     expect(ids()).toHaveLength(14)
   })
 
-  it('begins after the quiz, and reads on at once when there are other people', async () => {
+  it('fetches new people when the mental age or the preferences change', async () => {
     mentalAge$.next(0)
     const loading = fetch()
     expect(model.selectors.isLoading).toBe(true)
@@ -138,7 +138,7 @@ describe('the feed', () => {
     wsEvents.stop()
   })
 
-  it('fills by itself after a failure, and says when nobody is left', async () => {
+  it('is fetched again when the network returns after a failure', async () => {
     testSession.backEnd.faults.fail(feed, 500, 1)
     expect(await fetch()).toBe('failed')
     expect(model.store.swipes.state).toMatchObject({ error: SwipesErrors.Unknown, isLoading: false })
@@ -155,12 +155,12 @@ describe('the feed', () => {
     expect(model.selectors.error).toBe(SwipesErrors.NoUsers)
   })
 
-  it('keeps the card in front when somebody is taken out or comes back', async () => {
+  it('keeps the current card when another person is removed or put back', async () => {
     await fetch()
     swipeTo(3)
     const [first = '', , , inFront = '', next] = ids()
     model.actions.removeSwipesUser({ userId: first })
-    expect(model.selectors.isInFront(inFront)).toBe(true)
+    expect(model.selectors.isCurrentCard(inFront)).toBe(true)
     model.actions.removeSwipesUser({ userId: inFront })
     expect(ids()[model.selectors.currIndex]).toBe(next)
     for (let times = 0; times < 2; times += 1) model.actions.returnSwipesUser({ id: first })
@@ -168,7 +168,7 @@ describe('the feed', () => {
     expect(ids()).toHaveLength(13)
   })
 
-  it('begins the next time with the next three people', async () => {
+  it('starts with the next three people at the next launch', async () => {
     await fetch()
     swipeTo(2)
     await passed(2)
@@ -180,7 +180,7 @@ describe('the feed', () => {
     next.dispose()
   })
 
-  it('leaves the next person nobody, also of a page that was on its way', async () => {
+  it('is cleared at sign-out, and ignores later responses', async () => {
     await fetch()
     testSession.backEnd.faults.delay(feed, 50)
     const loading = fetch({ reload: true })
@@ -192,8 +192,8 @@ describe('the feed', () => {
   })
 })
 
-describe('passing a card', () => {
-  it('dislikes its person, which coming back to it doesn’t', async () => {
+describe('swiping to the next card', () => {
+  it('dislikes the person, but swiping back doesn’t', async () => {
     await fetch()
     const [first = '', second = '', third = ''] = ids()
     model.actions.swipeNext({ index: 1, mediaType: MediaType.Video })
@@ -208,7 +208,7 @@ describe('passing a card', () => {
     })
   })
 
-  it('without a connection is done again as soon as there is one, and told once', async () => {
+  it('while offline sends the dislike as soon as there is a connection', async () => {
     await fetch()
     const [first = '', second = ''] = ids()
     connect(false)

@@ -19,12 +19,11 @@ import { signedOut$ } from '@/models/auth/auth-news'
 type Benefits = LevelTask['config']['benefits']
 
 interface TasksState {
-  /** Whether they have been read since the start. */
+  /** Whether the tasks were fetched since launch. */
   areKnown: boolean
   tasks: LevelTask[]
-  /** What the tasks before these gave together: the bonus of a new level. */
+  /** The total reward for the previous tasks. When the user reaches a new level, this reward is shown as the bonus. */
   previousTasksBenefits: Benefits
-  /** The last failure. */
   error?: string
 }
 
@@ -55,7 +54,7 @@ const { action: fetchTasksAction } = createUseCase(
 
 const onEvent = createServerEventListener('tasks')
 
-/** What the signed-in person can do to reach the next level. */
+/** The model of the tasks. With these tasks, the user reaches the next level. */
 export const createTasksModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(initialState)
   const reducers = {

@@ -18,7 +18,7 @@ afterEach(async () => {
 })
 const fetchTasks = () => outcomeOf(tasks.actions.fetchTasks, undefined)
 
-it('keeps the tasks when a read fails, and the bonus of the last level when the next begins', async () => {
+it('keeps the previous level’s bonus when the user reaches a new level', async () => {
   await fetchTasks()
   const { tasksBenefits: bonus, tasks: held } = tasks.selectors
   expect(bonus.experience).toBeGreaterThan(0)

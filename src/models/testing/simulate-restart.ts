@@ -1,8 +1,8 @@
 import { getStorage, initialLocalStorage, load } from '@/core/storage'
 
-/** Reads the store as the next start of the application does. */
+/** Loads the stored data as the next launch does. */
 export const simulateRestart = async () => {
-  await load('') // until all is written
+  await load('') // waits until all earlier changes are stored
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
   await getStorage()
 }

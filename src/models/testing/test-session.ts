@@ -6,7 +6,7 @@ import { signedInUserChanged$ } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 import type { BackEnd } from '../../../server/back-end'
 
-/** A phone with nothing stored and a back end of the test's own, to which Anna has signed in. */
+/** A phone without stored data, and a stand-in server to which Anna is signed in. Both are new for each test. */
 export const testSession = {
   backEnd: {} as BackEnd,
   userId: '',
@@ -16,7 +16,7 @@ export const testSession = {
     testSession.userId = await signIn(email)
     signedInUserChanged$.next()
   },
-  /** In the order in which the auth model tells of it. */
+  /** Signs the user out. The events have the same order as in the auth model. */
   signOut: () => {
     const { userId } = testSession
     testSession.userId = ''
@@ -24,7 +24,7 @@ export const testSession = {
     signedOut$.next({ userId, streamingJWT: '' })
     api.clearCredentials()
   },
-  /** Somebody in the back end's world. */
+  /** The server's record of a person. */
   person: (name: string) => {
     const user = [...testSession.backEnd.world.users.values()].find((one) => one.name === name)
     if (!user) throw new Error(`${name} is missing`)

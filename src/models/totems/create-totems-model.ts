@@ -45,7 +45,7 @@ const builtIn = (): TotemCatalogue => ({
   ...toTotemCatalogue(createTotemsConfig(getConfiguredHost('resources'))),
 })
 
-/** The catalogue of totems: their kinds, what they can wear, and how much their need bars hold. */
+/** The catalogue of totems: their kinds, what they can wear, and the limits of their needs, such as the appetite. */
 export const createTotemsModel = () => {
   const { subject, stream, current, dispose } = createCatalogue({
     name: 'totems',

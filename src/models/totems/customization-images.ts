@@ -12,13 +12,13 @@ export interface TotemLook {
 const totemNames: Partial<Record<string, string>> = MobileToUnityTotems
 const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
-/** The picture of a totem, by the names that the 3D engine has for it and for what it wears. */
+/** The URL of a totem's picture. The parameters are the 3D engine's names for the totem and the items that it wears. */
 export const getRenderedTotemImageUri = (totem: string, ...worn: [suit: string, leather: string, eyes: string]) => {
   const names = [totem, ...worn.slice(0, worn.findLastIndex((name) => name !== 'Default') + 1)]
   return `${getCurrentHost('resources')}unity/customization/${names.join('/')}/image.webp`.toLowerCase()
 }
 
-/** The picture of a totem that wears these items. Nothing when one of them is too new for this version to know. */
+/** The URL of the picture of a totem with these items. Undefined if the totem or an item is unknown. */
 export const getCustomizationImageUri = ({ totemId, accessoryId, skinToneId, eyeId }: TotemLook) => {
   const totem = totemNames[totemId]
   const suit = getUnityItemName(Accessories, accessoryId || 'default')
@@ -31,20 +31,23 @@ interface Item {
   id: string
   image: string
   images?: Partial<Record<string, string>>
-  /** Skins have one that no item of an outfit has. */
+  /** The category of an outfit item. Skins have a different value here. */
   category?: string
-  /** Of a ready-made look. */
+  /** The items of a ready-made look. */
   customizations?: Item[]
 }
 
-/** The field of a look that holds an item. Rooms and skins aren't worn; they have pictures of their own. */
+/** The field of `TotemLook` for each category. Rooms and skins have no field, because they have their own pictures. */
 const fields: Partial<Record<string, keyof TotemLook>> = {
   [Accessories]: 'accessoryId',
   [SkinTones]: 'skinToneId',
   [Eyes]: 'eyeId',
 }
 
-/** The picture of a shop's item on a totem; the one that it came with, when the totem can't be drawn with it. */
+/**
+ * The URL of a picture that shows the totem with a shop item. If there is no such picture, the URL of the item's own
+ * picture.
+ */
 export const getCustomizationImageUriByItem = ({ totemId, item }: { totemId: string; item: Item }) => {
   const worn = (item.customizations ?? [item]).flatMap(({ id, category = '' }) => {
     const field = fields[category]

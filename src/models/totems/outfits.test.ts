@@ -2,12 +2,12 @@ import { afterEach, describe, expect, it } from 'vitest'
 import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { checkIfCharitySkin, getCustomizationPreviewImageUri } from './outfits'
 
-it('knows the skins that support a charity by their ending', () => {
+it('a skin supports a charity if its id has a certain ending', () => {
   expect(checkIfCharitySkin('skin-body-lally-rainbowy')).toBe(true)
   expect(checkIfCharitySkin('skin-body-lally-flames')).toBe(false)
 })
 
-describe('the preview of an outfit', () => {
+describe('the preview of an outfit item', () => {
   const image = 'http://resources.localhost:4000/customization/eyes-blue.webp'
   const images = { lally: 'http://resources.localhost:4000/customization/lally/eyes-blue.webp' }
 
@@ -19,11 +19,11 @@ describe('the preview of an outfit', () => {
     [{ image, images }, undefined, image],
     [{ image }, 'lally', image],
     [{}, undefined, ''],
-  ])('%o on %s is %s', (customization, totemId, address) => {
+  ])('with the pictures %o, on the totem %s, has the URL “%s”', (customization, totemId, address) => {
     expect(getCustomizationPreviewImageUri({ customization, totemId })).toBe(address)
   })
 
-  it('comes from the host that was chosen', () => {
+  it('comes from another host if the phone has stored one', () => {
     initialLocalStorage[StorageKeys.ApiResourceHost] = 'https://pictures.example.org/'
     expect(getCustomizationPreviewImageUri({ customization: { image } })).toBe(
       'https://pictures.example.org/customization/eyes-blue.webp',

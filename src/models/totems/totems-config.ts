@@ -13,7 +13,7 @@ export type TotemProgressBarConfig = TotemStateConfig
 
 type ById<T> = Partial<Record<string, T>>
 
-/** A kind of totem. */
+/** A kind of totem, with its skins. */
 export interface TotemConfig extends Omit<TotemKind, 'availableSkins'> {
   skins: ById<TotemSkin>
   skinsIds: string[]
@@ -26,13 +26,13 @@ export interface NewSkin extends Omit<NewSkinConfig, 'accessoryId' | 'skinToneId
 
 export interface TotemCatalogue {
   totems: ById<TotemConfig>
-  /** In the order in which the personalities are shown. */
+  /** The ids of all kinds of totems, in the order in which screens list them. */
   totemIds: string[]
   customizations: Partial<Record<TotemCustomizationCategory, CustomizationConfigItem[]>>
   customizationsById: ById<CustomizationConfigItem>
   newSkins: NewSkinConfig[]
   newSkinsById: ById<NewSkin>
-  /** What the need bars can hold, as far as that is known. */
+  /** The limits of the totem's needs, such as the appetite. Empty until the first fetch. */
   totemProgressBars: Partial<Record<TotemProgressType, TotemProgressBarConfig>>
 }
 
@@ -64,7 +64,10 @@ export const totemNewSkinsByIdAdapter = (
     })),
   )
 
-/** What a configuration says; nothing of outfits when it has none. */
+/**
+ * Converts the server's configuration of totems. If the configuration has no outfits, the result has no fields for
+ * outfits.
+ */
 export const toTotemCatalogue = ({ totems, customization }: TotemsConfig) => {
   const kinds = { totems: byId(totems.map(adaptTotem)), totemIds: totems.map(({ id }) => id) }
   if (!customization) return kinds

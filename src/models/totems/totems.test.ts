@@ -27,7 +27,7 @@ afterEach(async () => {
   await backEnd.close()
 })
 
-it('has a catalogue from the first moment, reads the real one once, and begins with that the next time', async () => {
+it('fetches the catalogue of totems only once, and restores it at the next launch', async () => {
   const builtIn = pictureOf('lally')
   expect(builtIn).toBeTruthy()
   totems.actions.fetchTotemsConfig()
@@ -47,7 +47,7 @@ it('has a catalogue from the first moment, reads the real one once, and begins w
   expect(state().loadState).toBe(LoadState.Initial)
 })
 
-it('keeps what it holds when a read fails, and reads again', async () => {
+it('keeps the catalogue of totems when a fetch fails', async () => {
   backEnd.faults.fail(config, 500, 1)
   totems.actions.fetchTotemsConfig()
   await vi.waitFor(() => expect(state()).toMatchObject({ loadState: LoadState.Rejected, error: /./ }))
@@ -57,7 +57,7 @@ it('keeps what it holds when a read fails, and reads again', async () => {
   await vi.waitFor(() => expect(state().loadState).toBe(LoadState.Fulfilled))
 })
 
-it('knows how much the need bars hold once it was told', async () => {
+it('fetches the limits of the totem’s needs, such as its appetite', async () => {
   expect(totems.selectors.totemProgressBars).toEqual({})
   totems.actions.fetchTotemStatesConfig()
   await vi.waitFor(() => expect(totems.selectors.totemProgressBars.leisure?.max).toBe(100))
@@ -70,7 +70,7 @@ describe('the picture of a totem', () => {
     [{ eyeId: 'eyes-blue' }, 'lotty/default/default/blue/image.webp'],
     [{ eyeId: 'eyes-default', skinToneId: null, accessoryId: '' }, 'lotty/image.webp'],
     [{ skinToneId: 'skinTones-daisy', eyeId: 'eyes-default' }, 'lotty/default/bluechamomile/image.webp'],
-  ])('that wears %o is at %s', (look, path) => {
+  ])('with the items %o has a URL with the ending %s', (look, path) => {
     expect(getCustomizationImageUri({ totemId: 'lally', ...look })?.replace(base, '')).toBe(path)
   })
 
@@ -78,9 +78,11 @@ describe('the picture of a totem', () => {
     { totemId: 'newcomer' },
     { totemId: 'lally', eyeId: 'eyes-newest' },
     { totemId: 'lally', eyeId: 'toString' },
-  ])('has no address for %o', (look) => expect(getCustomizationImageUri(look)).toBeUndefined())
+  ])('has no URL if one of these parts is unknown: %o', (look) =>
+    expect(getCustomizationImageUri(look)).toBeUndefined(),
+  )
 
-  it('shows a shop’s item worn, and by its own picture where that can’t be', () => {
+  it('shows the totem with an item from the shop', () => {
     const { customizationsById, newSkinsById } = totems.selectors
     const [eyes, room, look] = [
       customizationsById['eyes-crush'],

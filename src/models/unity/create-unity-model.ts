@@ -16,7 +16,7 @@ import { preloadDailyRewardAction, preloadSkinsAction } from './use-cases/preloa
 type Partners = UserAndQuizStreams &
   Pick<UnityDeps, 'getCurrentUserTotem' | 'getTotemsConfig'> & { getCurrentUserId: () => string }
 
-/** What the 3D engine has loaded, and how it loads more. The record outlives sign-outs and restarts. */
+/** The model of the assets that the 3D engine has loaded. A sign-out or a restart doesn't reset this state. */
 export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTotemsConfig, ...people }: Partners) => {
   const { subject, stream, current } = createState(restoreUnity())
   const reducers = createUnityReducers(subject)
@@ -27,7 +27,7 @@ export const createUnityModel = ({ getCurrentUserId, getCurrentUserTotem, getTot
     getTotemsConfig,
     onFailure: (type, error) => useCaseFailures$.next({ type, error }),
   }
-  /** What is loading is nobody's: it goes on when somebody signs in or out. */
+  /** These actions run without a user id, so that a sign-in or sign-out doesn't cancel the loading. */
   const loads = {
     preloadAnimation: preloadAnimationAction,
     preloadSkin: assets.preloadSkinAction,

@@ -14,7 +14,10 @@ export interface UserAndQuizStreams {
   getQuizState$: () => Observable<QuizState>
 }
 
-/** Sees to it that the totem of whoever is here can move: a visitor's before it is met, a user's as soon as it stands. */
+/**
+ * Loads the animations of totems. If no user is signed in, loads them in advance. Otherwise, waits until the 3D view
+ * shows the user's totem.
+ */
 export const loadAnimationsForUser = ({ getCurrentUserId$, getQuizState$ }: UserAndQuizStreams, deps: UnityDeps) => {
   const beginAnewAfterUpdate = () => {
     const { appVersion } = config.config

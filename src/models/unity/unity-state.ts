@@ -6,19 +6,22 @@ import { isRecord } from '@/core/utilities/is-record'
 import { Rooms, UnityEyes, UnityLeather, UnitySkins, UnitySuit, UnityTotems } from '@/engine/looks'
 import { RoomItemEffect, RoomItems } from '@/engine/room-items'
 
-/** By the engine's names. */
+/** The load state of each asset. The keys are the assets' names in the 3D engine. */
 type LoadStates = Partial<Record<string, { loadState: LoadState }>>
 
-/** What is loaded for each kind of totem. */
+/** The kinds of assets that belong to a totem, and not to the room. */
 type TotemPart = 'animations' | 'skinsData' | 'accessories' | 'leathers' | 'eyes'
 export type UnityAssetKind = TotemPart | 'items'
 
-/** What the 3D engine has loaded onto this phone. It stays there over restarts, and when the view releases it. */
+/** Which assets the 3D engine has loaded. The engine keeps them after a restart. */
 export interface UnityState {
   preloadData: {
     totemData: Partial<Record<string, Record<TotemPart, LoadStates>>>
     items: LoadStates
-    /** Another version may bring other assets, and begins anew. */
+    /**
+     * The version of the application that has loaded the assets. A new version resets the state, because it may have
+     * other assets.
+     */
     appVersion: string
   }
 }
@@ -26,13 +29,13 @@ export interface UnityState {
 export interface UnityAsset {
   kind: UnityAssetKind
   name: string
-  /** Things of the room belong to none. */
+  /** The totem's name in the 3D engine. Undefined for items of the room, which belong to no totem. */
   totem?: string | undefined
 }
 
 const { Initial, Pending, Fulfilled } = LoadState
 
-/** Some come with the application. */
+/** The initial load states of the assets in `names`. The assets in `loaded` are built into the application. */
 const loadStates = (names: object, ...loaded: string[]): LoadStates =>
   Object.fromEntries(
     Object.values<string>({ ...names }).map((name) => [
@@ -52,7 +55,7 @@ const builtInParts = (ownSkin: string) => ({
 })
 
 export const defaultState = (appVersion = ''): UnityState => {
-  const parts = builtInParts(Neon) // one for all of them, because each start makes it
+  const parts = builtInParts(Neon) // all totems except Ping share this object, to save time at launch
   const totemData = Object.fromEntries(Object.values(UnityTotems).map((totem) => [totem, parts]))
   const items = loadStates(
     { ...RoomItems, ...RoomItemEffect, ...Rooms },
@@ -71,20 +74,20 @@ export const restoreUnity = () => {
     : defaultState()
 }
 
-/** What is still loading when the application ends isn't loading at the next start. */
+/** For `JSON.stringify`. If an asset is being loaded, stores the asset as not loaded. */
 const settled = (_key: string, value: unknown) => (value === Pending ? Initial : value)
 
 export const storeToPersistence = (state: UnityState) =>
   store(StorageKeys.Unity, { toJSON: () => JSON.parse(JSON.stringify(state, settled)) })
 
-/** Nothing for a totem that the engine doesn't know. */
+/** The load states of all assets of a kind. Undefined for a totem that the engine doesn't know. */
 export const getLoadStates = ({ preloadData }: UnityState, { kind, totem = '' }: Omit<UnityAsset, 'name'>) =>
   kind === 'items' ? preloadData.items : preloadData.totemData[totem]?.[kind]
 
 export const isAssetLoaded = (state: UnityState, asset: UnityAsset) =>
   getLoadStates(state, asset)?.[asset.name]?.loadState === Fulfilled
 
-/** Of these names, or of all. */
+/** Whether an asset is being loaded. Checks only the assets in `names`, or all if `names` is missing. */
 export const isAnyAssetLoading = (states: LoadStates = {}, names = Object.keys(states)) =>
   names.some((name) => states[name]?.loadState === Pending)
 

@@ -65,7 +65,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('loads each asset once, by the application’s id or the engine’s name', async () => {
+it('loads each 3D asset only once', async () => {
   const { preloadSkin, preloadAccessory, preloadLeather, preloadEyes, preloadItem } = model.actions
   UnityItemsMapper.setCurrentTotem(totemId)
   const preload = () =>
@@ -77,7 +77,7 @@ it('loads each asset once, by the application’s id or the engine’s name', as
       outcomeOf(preloadEyes, { eyeId: 'eyes-crush' }),
       outcomeOf(preloadItem, { treatId: 'your-clone' }),
       outcomeOf(preloadItem, { unityItemName: 'Gym' }),
-      outcomeOf(preloadItem, { treatId: 'your-super-clone' }), // newer than the engine
+      outcomeOf(preloadItem, { treatId: 'your-super-clone' }), // isn't loaded, because the engine doesn't know it
     ])
   await preload()
   expect(fakeEngine.heard()).toEqual([
@@ -93,7 +93,7 @@ it('loads each asset once, by the application’s id or the engine’s name', as
   expect(fakeEngine.heard()).toEqual([])
 })
 
-it('asks four times, tells developers what went wrong, and lets whoever waits go on', async () => {
+it('fails after four attempts to load a 3D item, and logs the first three errors', async () => {
   let hasEnded = false
   fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => ({
     Header: 'error',
@@ -117,7 +117,7 @@ it('asks four times, tells developers what went wrong, and lets whoever waits go
   )
 })
 
-it('waits a minute for a silent engine, and counts what it brings later', async () => {
+it('stops waiting for the 3D engine after a minute, but accepts a late asset', async () => {
   const { promise, resolve } = Promise.withResolvers<object>()
   fakeEngine.answers[UnityCommands.PreloadEyes] = () => promise
   const ended = outcomeOf(model.actions.preloadEyes, { eyeId: 'eyes-blue' })
@@ -140,12 +140,12 @@ it.each([
   [reward(DailyRewardBenefitType.Outfit, 'skin:flames'), ['PreloadSkin Fire Lotty']],
   [reward(DailyRewardBenefitType.Outfit, 'hat'), []],
   [reward(DailyRewardBenefitType.Coin, ''), []],
-])('loads ahead what somebody was given: $id', (given, messages) => {
+])('loads the 3D asset of the daily reward “$id” in advance if there is one', (given, messages) => {
   dailyRewardTaken$.next(given)
   expect(fakeEngine.heard()).toEqual(messages)
 })
 
-it('keeps a totem’s movements ready: of all for a visitor, of the one that is met, of the user’s own', async () => {
+it('loads the animations of all totems in advance if no user is signed in', async () => {
   const answers: (() => void)[] = []
   const answerLater = () => new Promise<object>((resolve) => answers.push(() => resolve({})))
   const refuseLater = async () => ({ ...(await answerLater()), Header: 'error' })
@@ -156,9 +156,10 @@ it('keeps a totem’s movements ready: of all for a visitor, of the one that is 
   }
   const firstLevel = (...names: string[]) => names.map((name) => `PreloadFirstLevelAnimations ${name}`)
   fakeEngine.answers[UnityCommands.PreloadFirstLevelAnimations] = answerLater
-  fakeEngine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater // the totem has left by then
+  // The engine refuses to apply these animations, because the test simulates that the totem is no longer visible.
+  fakeEngine.answers[UnityCommands.ApplyHappyAnimations] = refuseLater
 
-  expect(fakeEngine.heard()).toEqual([]) // until it is known whether somebody is signed in
+  expect(fakeEngine.heard()).toEqual([]) // waits until it is known whether a user is signed in
   loginState.setLoggedIn(false)
   expect(fakeEngine.heard()).toEqual(firstLevel('Ping', 'Kiti', 'Icy'))
   expect(await heardAfterAnswers()).toEqual(firstLevel('Oct', 'Slon', 'Lotty'))
@@ -176,7 +177,7 @@ it('keeps a totem’s movements ready: of all for a visitor, of the one that is 
   expect(await heardAfterAnswers()).toEqual([])
 })
 
-it('remembers over restarts what is loaded, until the application is another version', async () => {
+it('remembers the loaded 3D assets after a restart of the same application version', async () => {
   vi.useRealTimers()
   const loaded = () => model.selectors.items.Book?.loadState
   await outcomeOf(model.actions.preloadItem, { treatId: 'quantum-physics' })

@@ -5,7 +5,7 @@ import { outcomeOf } from '@/core/framework'
 import { restoreQuiz } from '../quiz/quiz-state'
 import { createUnityModel } from './create-unity-model'
 
-it('lets nobody wait where there is no 3D engine', async () => {
+it('finishes all actions immediately if there is no 3D engine', async () => {
   const { actions, store } = createUnityModel({
     getCurrentUserId: () => 'ann',
     getCurrentUserId$: () => of('ann'),

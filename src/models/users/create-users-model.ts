@@ -10,17 +10,17 @@ import {
 } from '@/core/framework'
 import { type ActionWorkDeps, sideBySide, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
-import { readUser, type UserProfile } from './users-api'
+import { fetchUser, type UserProfile } from './users-api'
 
 export enum UsersErrors {
   Unknown = 'Unknown',
 }
 
-/** How the reading of a person stands. Whoever was never asked for has no status. */
+/** The state of the newest fetch of a person. People who were never fetched have no status. */
 export enum UserFetchStatus {
   Pending = 'Pending',
   Found = 'Found',
-  /** The account was deleted. */
+  /** The account was deleted, or has never existed. */
   Gone = 'Gone',
   Failed = 'Failed',
 }
@@ -28,7 +28,7 @@ export enum UserFetchStatus {
 interface UsersState {
   users: Record<string, UserProfile>
   statuses: Record<string, UserFetchStatus>
-  /** The last failure. */
+  /** The newest error. Stays until the state is reset. */
   error?: UsersErrors
 }
 
@@ -54,13 +54,13 @@ interface UsersDeps extends ActionWorkDeps {
   setStatus: Reducer<{ userId: string; status: UserFetchStatus }>
 }
 
-/** Reads a profile. What is held of the person stays until the new one has come. */
+/** Fetches a profile. The loaded profile stays until the new one has arrived. */
 const { action: fetchUserAction } = createUseCase(
   'users.fetch-user',
   sideBySide(async ({ userId }: { userId: string } & ActionOptions, { deps, label, request }: Work<UsersDeps>) => {
     deps.setStatus(label, { userId, status: UserFetchStatus.Pending })
     try {
-      deps.setUser(label, await request(() => readUser(userId, deps.getState().users[userId])))
+      deps.setUser(label, await request(() => fetchUser(userId, deps.getState().users[userId])))
     } catch (error) {
       deps.setStatus(label, { userId, status: statusOf(error) === 404 ? UserFetchStatus.Gone : UserFetchStatus.Failed })
       throw error
@@ -68,7 +68,7 @@ const { action: fetchUserAction } = createUseCase(
   }),
 )
 
-/** The people whose profile, chat or match somebody has looked at since the application started. */
+/** The profiles of other people that were fetched since the launch. */
 export const createUsersModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(initialState)
   const reducers = {

@@ -26,10 +26,10 @@ const apiGetUserTotem = (userId: string) =>
 const reads = new Map<string, Observable<UserProfile>>()
 
 /**
- * Somebody's profile. Interests and totem belong to it, but it is worth something without them: those held stay. All who
- * ask for the same person at the same time share one read.
+ * Fetches a person's profile, interests and totem. If the interests or the totem can't be fetched, uses those of
+ * `held`, the loaded profile. Simultaneous calls for the same person share their requests.
  */
-export const readUser = (userId: string, held?: UserProfile): Observable<UserProfile> => {
+export const fetchUser = (userId: string, held?: UserProfile): Observable<UserProfile> => {
   const running = reads.get(userId)
   if (running) return running
   const read$ = forkJoin({

@@ -15,7 +15,7 @@ afterEach(() => model.dispose())
 const fetch = (userId: string) => outcomeOf(model.actions.fetchUser, { userId })
 const requestsFor = (path: string) => testSession.backEnd.requests.find({ path })
 
-it('reads each person once, whoever else is being read, and all who ask learn of it', async () => {
+it('sends only one request for simultaneous fetches of the same person', async () => {
   const reading = Promise.all([fetch(BEN_ID), fetch(MAYA), fetch(BEN_ID)])
   expect(model.selectors.statusById(BEN_ID)).toBe(UserFetchStatus.Pending)
 
@@ -28,7 +28,7 @@ it('reads each person once, whoever else is being read, and all who ask learn of
   })
 })
 
-it('knows of each how the reading went, and keeps whom it holds', async () => {
+it('keeps a loaded person when a later fetch fails', async () => {
   await fetch(BEN_ID)
   testSession.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500, 1)
   expect(await Promise.all([fetch(BEN_ID), fetch('20000000999')])).toEqual(['failed', 'failed'])
@@ -38,7 +38,7 @@ it('knows of each how the reading went, and keeps whom it holds', async () => {
   expect(model.selectors.userById(BEN_ID)?.name).toBe('Ben')
 })
 
-it('shows somebody whose interests or totem can’t be read, with those of before', async () => {
+it('returns a person even if the interests and the totem can’t be fetched', async () => {
   const lostParts = { path: /(interests|totems)$/ }
   const end = testSession.backEnd.faults.fail(lostParts, 500)
   expect(await fetch(BEN_ID)).toBe('done')
@@ -53,7 +53,7 @@ it('shows somebody whose interests or totem can’t be read, with those of befor
   expect(model.selectors.userById(BEN_ID)).toMatchObject({ interests, totem })
 })
 
-it('leaves the next person nobody, also of those who were still being read', async () => {
+it('clears all people at sign-out, and ignores pending fetches', async () => {
   await fetch(BEN_ID)
   testSession.backEnd.faults.delay({ path: `/users/${MAYA}` }, 50)
   const reading = fetch(MAYA)

@@ -13,9 +13,9 @@ import { type ActionWorkDeps, inOrder, perKey, type Work } from '@/core/work'
 import { signedOut$ } from '@/models/auth/auth-news'
 
 interface WinksState {
-  /** Whom the back end knows to have been winked at. */
+  /** The ids of people to whom the user has sent a wink since the launch. */
   winkedUsers: string[]
-  /** Why the last one failed. */
+  /** The error of the newest failed wink. */
   error?: string
 }
 
@@ -45,7 +45,7 @@ const apiPostWink = (me: string, { attendeeId, winkType }: Wink) =>
 
 const inOrderForEach = perKey(({ attendeeId }: Wink) => attendeeId, inOrder)
 
-/** Tells the back end of it once for each person. */
+/** Sends a wink, unless `winkedUsers` already contains the person. */
 const { action: winkUserAction } = createUseCase(
   'winks.wink-user',
   inOrderForEach(async (wink: Wink, { deps, label, request }: Work<WinksDeps>) => {
@@ -55,7 +55,7 @@ const { action: winkUserAction } = createUseCase(
   }),
 )
 
-/** Lets others know that somebody has looked at their profile. */
+/** The model of winks. A wink informs another person about an action of the user, such as a visit to the profile. */
 export const createWinksModel = ({ getCurrentUserId }: { getCurrentUserId: () => string }) => {
   const { subject, stream, current } = createState(initialState)
   const reducers = {

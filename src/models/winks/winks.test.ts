@@ -20,7 +20,7 @@ const examined = () =>
     .find({ path: `/users/${testSession.userId}/actions/users.examined` })
     .map(({ body }) => body)
 
-it('tells of each profile once, and again when that failed', async () => {
+it('informs the server only once about a viewed profile', async () => {
   testSession.backEnd.faults.fail({ path: /examined/ }, 500, 1)
   expect(await wink(BEN_ID)).toBe('failed')
   await Promise.all([wink(BEN_ID), wink(MAYA), wink(BEN_ID)])
@@ -29,14 +29,14 @@ it('tells of each profile once, and again when that failed', async () => {
   expect(examined()).toHaveLength(3)
 })
 
-it('sends other winks to the person winked at', async () => {
+it('informs a person that the user has sent an invite', async () => {
   await wink(BEN_ID, WinkType.SendInvite)
   expect(
     testSession.backEnd.requests.find({ path: `/dialogs/winks/${BEN_ID}/${ANNA_ID}/dialogs.message.invite` }),
   ).toHaveLength(1)
 })
 
-it('tells the back end of the next person’s visits, too', async () => {
+it('the next user can send a wink to the same person again', async () => {
   await wink(BEN_ID)
   testSession.signOut()
   await testSession.signIn('newcomer@example.org')

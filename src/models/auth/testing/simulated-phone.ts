@@ -25,7 +25,10 @@ export const acceptQuizResult = ({ onAccepted, options }: SendQuizResultPayload)
 
 const endAtOnce = ({ options }: ActionOptions) => options?.finalize?.()
 
-/** The auth model of a visitor who has done the quiz, before a back end of its own; anew for each test. */
+/**
+ * A phone with the auth model and a stand-in server. The user has done the quiz, but isn't signed in. Each test gets a
+ * new model.
+ */
 export const simulatedPhone = {
   auth: {} as ReturnType<typeof createAuthModel>,
   backEnd: {} as BackEnd,
@@ -41,7 +44,7 @@ export const simulatedPhone = {
     })
   },
   requests: (method: string, path: string | RegExp) => simulatedPhone.backEnd.requests.find({ method, path }),
-  /** What the back end keeps for this device. */
+  /** The session token that the server stores for this phone, or null. */
   externalToken: () => [...simulatedPhone.backEnd.world.deviceTokens.values()][0] ?? null,
 }
 
@@ -63,7 +66,7 @@ const partners: AuthModelOptions = {
 export const waitForSignIn = () => vi.waitFor(() => expect(loginState.isLoggedIn).toBe(true))
 export const waitForAuthError = (error: AuthErrors) =>
   vi.waitFor(() => expect(simulatedPhone.auth.selectors.error).toBe(error))
-/** Long enough for whatever shouldn't happen. */
+/** Waits for 20 ms, so that a test can check that nothing has happened. */
 export const waitBriefly = () => new Promise((passed) => setTimeout(passed, 20))
 
 beforeAll(async () => {
@@ -81,7 +84,7 @@ beforeEach(() => {
 afterEach(async () => {
   simulatedPhone.backEnd.faults.clear()
   simulatedPhone.auth.actions.logout()
-  NetInfo.start().unsubscribe() // announces a connection
+  NetInfo.start().unsubscribe()
   await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBeNull())
   simulatedPhone.backEnd.requests.clear()
 })

@@ -13,7 +13,7 @@ import { openSession, restoreSession, setSignedInUser, signOut } from '../sessio
 
 const SECONDS = 5
 
-/** Tells every five seconds how long the person has been looking at the loading screen. */
+/** Logs every five seconds how long the sign-in has been running. */
 const logAuthByTokenDelay = <T>(answer$: Observable<T>) =>
   using(
     () =>
@@ -33,10 +33,13 @@ const refuse = ({ deps, label, hasFailed }: Work<AuthDeps>, error: unknown) => {
   hasFailed()
   signOut(deps, label)
   sessionRefused$.next()
-  deps.onFailure(label, error) // work ends with its user, and then its failures are nobody's
+  deps.onFailure(label, error) // reports the error here, because errors that are thrown after the sign-out are ignored
 }
 
-/** Goes on with a session that the back end takes, and ends one that it refuses. Fails when it says neither. */
+/**
+ * Opens the session if the server accepts the token. Signs out if the server refuses the token. Rejects after other
+ * errors.
+ */
 const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrategy) => {
   const { deps, label, request } = work
   try {
@@ -52,7 +55,7 @@ const settle = async (work: Work<AuthDeps>, answer$: Answer$, retry?: RetryStrat
   }
 }
 
-/** Finds out whether a session still holds that was opened without an answer. */
+/** Checks a session that was restored from the phone. Retries until the server accepts or refuses the token. */
 export const { action: checkRestoredSessionAction } = createUseCase(
   'auth.confirm-session',
   latest((stored: StoredSession, work: Work<AuthDeps>) =>
@@ -60,7 +63,7 @@ export const { action: checkRestoredSessionAction } = createUseCase(
   ),
 )
 
-/** Ends a session that no longer holds, as when the password was changed on another phone. */
+/** Signs out if the server refuses the session token, for example after the password was changed on another phone. */
 export const { action: checkSessionAction } = createUseCase(
   'auth.check-session',
   latest(async (_: void, work: Work<AuthDeps>) => {
@@ -69,12 +72,13 @@ export const { action: checkSessionAction } = createUseCase(
     try {
       await work.request(() => fetchSession(work.deps, { token, userId }))
     } catch (error) {
-      if (isTokenRefused(error)) refuse(work, error) // no other failure says anything about the session
+      // After other errors, the user stays signed in, because the token may still be valid.
+      if (isTokenRefused(error)) refuse(work, error)
     }
   }),
 )
 
-/** Goes on with the session of the last start, also where there is no network: only a refusal ends it. */
+/** Continues the session of the previous launch. If `userId` is set, this works even without a network. */
 export const { action: authByTokenAction } = createUseCase(
   'auth.authorize-by-token',
   latest(async ({ token, userId, patience }: StoredSession & ActionOptions, work: Work<AuthDeps>) => {

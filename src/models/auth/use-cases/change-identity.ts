@@ -16,7 +16,7 @@ const keepEmail = ({ deps, label }: Work<AuthDeps>, email: string) => {
   storeToPersistence(deps.getState())
 }
 
-/** Whatever address the account has now is the one to show. */
+/** Fetches and stores the account's current e-mail address. */
 const readEmail = (work: Work<AuthDeps>) => {
   const { id: userId, token } = work.deps.getState()
   return fetchSession(work.deps, { userId, token }).pipe(
@@ -44,7 +44,7 @@ export const { action: changeEmailAction } = createUseCase(
   }),
 )
 
-/** Nobody can read a password back. Sent again, the change says that it is done. */
+/** Changes the password. If no response arrives, sends the change again. */
 export const sendNewPassword = (work: Work<AuthDeps>, typed: string, token?: string) => {
   const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(withNetworkTimeout())
   return makeSure(work, {

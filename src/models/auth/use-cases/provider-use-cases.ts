@@ -57,7 +57,7 @@ const signInBy = (provider: SignInProvider) =>
     track(AnnalsEvents.SignIn, provider)
   })
 
-/** Opens the account of this provider identity, or makes it when the back end doesn't know the identity. */
+/** Signs in with the token from Apple, Google or Snapchat. If there is no account, creates one. */
 const findOrCreate = async (
   work: Work<AuthDeps>,
   provider: SignInProvider,

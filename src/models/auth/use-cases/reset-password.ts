@@ -10,16 +10,13 @@ import { sendNewPassword } from './change-identity'
 import { openSessionByEmail } from './sign-in-by-email'
 
 interface ResetPassword extends ActionOptions {
-  /** Of the link in the mail. */
+  /** The token from the link in the reset e-mail. */
   token: string
   email: string
   password: string
 }
 
-/**
- * Sets a new password with the token of a reset link, then signs in with it. The token never becomes the session, so
- * the form stays where it is until there is an account to enter, and `error` tells it which step failed.
- */
+/** Sets a new password, and then signs the user in with this password. If a step fails, the model's `error` is set. */
 export const { action: resetPasswordAction } = createUseCase(
   'auth.reset-password',
   latest(async ({ token, email, password }: ResetPassword, work: Work<AuthDeps>) => {

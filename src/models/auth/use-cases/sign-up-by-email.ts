@@ -19,7 +19,7 @@ const kinds: Partial<Record<number, AuthErrors>> = {
   401: AuthErrors.EmailSignInWrongCredentials,
 }
 
-/** Makes the account. When the address is taken, its owner may be the one who signs up: then the password opens it. */
+/** Creates an account. If the e-mail address belongs to an existing account, tries to sign in to this account. */
 const findOrCreate = async (work: Work<AuthDeps>, { email, password }: EmailAndPassword) => {
   const { deps, request } = work
   const create = () => deps.signUpByEmail(email, password).pipe(map((answer) => ({ answer, isNew: true })))

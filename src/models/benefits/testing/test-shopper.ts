@@ -8,7 +8,7 @@ import { createSuperlikesModel } from '@/models/balances/create-superlikes-model
 import { createShopModel } from '@/models/shop/create-shop-model'
 import { createBenefitsModel } from '../create-benefits-model'
 
-/** Somebody in front of a shop whose prices are others than the built-in ones. */
+/** A signed-in user with the models of the shop, and a stand-in server. */
 export const createTestShopper = async () => {
   const backEnd = await connectToBackEnd()
   const userId = await signIn()
@@ -39,12 +39,12 @@ export const createTestShopper = async () => {
   const shopper = {
     backEnd,
     userId,
-    /** As the back end knows the person. */
+    /** The server's record of the user. */
     me,
     shop,
     invites,
     benefits,
-    /** Reads what is on sale and what is owned, and hears from then on what happens. */
+    /** Starts to receive server events, and fetches the packages, the owned items and some balances. */
     lookAround: async () => {
       await connectToEvents(backEnd, userId)
       const { fetchBenefits, fetchSkins, fetchUserTotemCustomizations } = benefits.actions

@@ -10,7 +10,7 @@ const readTaken = ({ deps, request }: Work<BenefitsDeps>) =>
     benefits.filter(({ count }) => count > 0).map(({ type }) => type),
   )
 
-/** Reads which codes the user has taken. */
+/** Fetches which codes the user has redeemed. */
 export const { action: fetchBenefitCodesAction } = createUseCase(
   'benefits.fetch-benefit-codes',
   latest(async (_: ActionOptions | void, work: Work<BenefitsDeps>) => {
@@ -26,7 +26,7 @@ interface Code extends ActionOptions {
   benefitType: string
 }
 
-/** Takes what a code gives. It fails when that was taken before. */
+/** Redeems a code. Fails if the user has redeemed it before. */
 export const { action: getBenefitAction } = createUseCase(
   'benefits.get-benefit',
   oneAtATime(async ({ benefitType }: Code, work: Work<BenefitsDeps>) => {

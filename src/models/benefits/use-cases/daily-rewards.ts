@@ -18,7 +18,7 @@ const readRewards = async ({ deps, label, request }: Work<BenefitsDeps>) => {
   })
 }
 
-/** Reads the calendar of gifts. */
+/** Fetches the calendar of daily rewards. */
 export const { action: fetchDailyRewardsAction } = createUseCase(
   'benefits.fetch-daily-rewards',
   latest((_: ActionOptions | void, work: Work<BenefitsDeps>) => readRewards(work)),
@@ -28,7 +28,7 @@ interface Claim extends ActionOptions {
   rewardId: string
 }
 
-/** Takes a gift, once. Without an answer the calendar tells whether it is taken. */
+/** Takes a daily reward. If no response arrives, fetches the calendar to check whether the reward was taken. */
 export const { action: getDailyRewardAction } = createUseCase(
   'benefits.get-daily-reward',
   perKey(

@@ -4,7 +4,7 @@ import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { toShopPackages, toTreatCatalogue } from '../benefits-state'
 
-/** Reads what is on sale. */
+/** Fetches the packages that the shop sells. */
 export const { action: fetchBenefitsAction } = createUseCase(
   'benefits.fetch-benefits',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
@@ -12,7 +12,7 @@ export const { action: fetchBenefitsAction } = createUseCase(
   }),
 )
 
-/** Reads which treats there are. */
+/** Fetches the catalogue of treats. */
 export const { action: fetchConsumablesConfigAction } = createUseCase(
   'benefits.fetch-consumables-config',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
@@ -21,7 +21,7 @@ export const { action: fetchConsumablesConfigAction } = createUseCase(
   }),
 )
 
-/** Reads how much everybody together has given. */
+/** Fetches how much all users together have donated. */
 export const { action: getCharityAmountAction } = createUseCase(
   'benefits.get-charity-amount',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {

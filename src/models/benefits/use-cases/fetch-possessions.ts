@@ -4,10 +4,10 @@ import { latest, type Work } from '@/core/work'
 import type { BenefitsDeps } from '../benefits-deps'
 import { indexById, keepNewerRecords } from '../benefits-state'
 
-/** As long as nobody knows what the user owns, nothing of it can be sold. */
+/** Retries only until a fetch has succeeded, because the user can't buy skins or outfit items until then. */
 const untilKnown = (isKnown: boolean) => (isKnown ? undefined : retryForHalfMinute)
 
-/** Reads which skins the user owns. */
+/** Fetches which skins the user owns. */
 export const { action: fetchSkinsAction } = createUseCase(
   'benefits.fetch-skins',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {
@@ -17,7 +17,7 @@ export const { action: fetchSkinsAction } = createUseCase(
   }),
 )
 
-/** Reads which items of outfits the user owns. */
+/** Fetches which outfit items the user owns. */
 export const { action: fetchUserTotemCustomizationsAction } = createUseCase(
   'benefits.fetch-user-totem-customizations',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<BenefitsDeps>) => {

@@ -15,10 +15,12 @@ import { runFetchActions } from './run-fetch-actions'
 
 const { TooFewCoins, PriceChanged, Failed } = PurchaseOutcome
 
+/** In ms. How long a purchase waits for the prices, and then for the balances. */
 const LONGEST_READING = 30 * SECOND
-/** Whoever has too few coins isn't kept waiting by a slow connection. */
+/** In ms. If the balance is too low, a purchase waits this long for a newer balance. */
 const LONGEST_CHECK = 5 * SECOND
 
+/** Runs the fetches with retries, for at most `time` ms. Ignores errors. */
 const readFor = (time: number, fetches: FetchAction[]) =>
   race(runFetchActions(fetches).pipe(retryWhen(retryForHalfMinute)), timer(time)).pipe(catchError(() => of(undefined)))
 
@@ -28,7 +30,7 @@ const areOffersFresh = ({ offersReadAt, packages }: BenefitsState) =>
 
 const isUnknown = (stock: OwnedGoods) => getOwnedCount(stock) === undefined
 
-/** What is bought, what pays for it, and how much of both there is. */
+/** Returns the ordered packages, the balance that pays for them, and how many of these goods the user already has. */
 export const getOrderDetails = (orders: readonly ItemCount[], { getState, stocks }: BenefitsDeps) => {
   const { packages } = getState()
   const offers = orders.flatMap(({ id }) => packages[id] ?? [])
@@ -42,13 +44,13 @@ export const getOrderDetails = (orders: readonly ItemCount[], { getState, stocks
 
 interface Wish {
   orders: ItemCount[]
-  /** As the screen shows it. */
+  /** The price that the screen shows. */
   total: number | undefined
 }
 
 /**
- * Why a purchase isn't sent: nobody pays another price than the one shown, or more than there is. And what the user has
- * is known before, because only more of it tells that the goods have come.
+ * Checks prices, balances and owned goods before a purchase. Resolves with the reason why the user can't buy, or with
+ * undefined.
  */
 export const findReasonNotToBuy = async ({ orders, total }: Wish, { deps, request }: Work<BenefitsDeps>) => {
   if (NetInfo.connectionType === 'none') return Failed
@@ -70,6 +72,7 @@ export const findReasonNotToBuy = async ({ orders, total }: Wish, { deps, reques
 
   const isShort = () => price <= 0 || (getOwnedCount(payment) ?? 0) < price
   if (!isShort()) return
-  await request<unknown>(() => readFor(LONGEST_CHECK, [payment.fetch])) // there may be more by now
+  // Fetches the balance again before the purchase fails, because the balance may be higher by now.
+  await request<unknown>(() => readFor(LONGEST_CHECK, [payment.fetch]))
   if (isShort()) return TooFewCoins
 }

@@ -18,22 +18,22 @@ import { runFetchActions } from './run-fetch-actions'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
-/** The goods come as events, a moment after the answer. */
+/**
+ * In ms. How long a purchase waits for the server events that report the new goods. After this time, the goods are
+ * fetched.
+ */
 const LONGEST_DELIVERY = 5_000
 
 interface NewPurchase {
-  /** The screen's own: `purchaseById` tells under it how the purchase goes. */
+  /** The screen creates this id, and passes it to `purchaseById` to find the purchase. */
   id: string
-  /** Several are bought together or not at all. */
+  /** The packages to buy. The user gets either all of them or none. */
   orders: ItemCount[]
-  /** What the screen says that it costs. Nothing is bought for another price. */
+  /** The price that the screen shows. If the current price is different, nothing is bought. */
   total: number | undefined
 }
 
-/**
- * More leaves, powers or treats of one kind than before are the goods of the purchase under way, so these are bought one
- * after the other. Skins and outfits speak for themselves.
- */
+/** Returns the key of the purchase's queue. Purchases of leaves, for example, run one after another. */
 const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDeps) => {
   const offer = getState().packages[order?.id ?? '']
   if (!offer || canOwnOnlyOnce(offer)) return id
@@ -41,7 +41,7 @@ const queueOf = ({ id, orders: [order] }: NewPurchase, { getState }: BenefitsDep
   return kind + treatId
 }
 
-/** Emits when there is more than before, also where some of that is used meanwhile. */
+/** Emits when the number of goods has grown, even if the user has spent some of them meanwhile. */
 const grown$ = ({ count$, isSingle }: OwnedGoods) => {
   let least = isSingle ? 0 : Number.POSITIVE_INFINITY
   return count$.pipe(
@@ -55,9 +55,8 @@ const grown$ = ({ count$, isSingle }: OwnedGoods) => {
 }
 
 /**
- * Buys packages, with one payment however it goes. The back end's refusal is clear, and so is the arrival of the goods.
- * In any other case it is asked what the user owns and what is on sale, for as long as that takes: whoever hears of a
- * failure pays again.
+ * Buys packages. If the result is unclear, fetches the user's goods to check whether the purchase has succeeded. A
+ * wrong error message could make the user pay twice.
  */
 export const { action: purchaseAction } = createUseCase(
   'benefits.purchase',
@@ -109,13 +108,14 @@ export const { action: purchaseAction } = createUseCase(
     }).catch(statusOf)
     if (answer === true) return end(Bought, isLate)
     if (answer === 400) {
-      payment.fetch() // the balance shown was wrong
+      payment.fetch() // fetches the balance, because the phone's balance was wrong
       return end(TooFewCoins)
     }
     if (answer === 200) {
       if (await haveGoodsCome(LONGEST_DELIVERY)) return end(Bought)
       if (!stocks.some(({ isSingle }) => isSingle)) {
-        for (const fetch of fetches) fetch() // the balance held was too high to show what has come
+        // The goods are bought, but their number on the phone hasn't grown. So this fetches the current number.
+        for (const fetch of fetches) fetch()
         return end(Bought, true)
       }
       if (await request(readGoods)) return end(Bought, true)

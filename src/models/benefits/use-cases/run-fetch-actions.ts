@@ -2,7 +2,7 @@ import { defer, tap } from 'rxjs'
 import { outcomeOf } from '@/core/framework'
 import type { FetchAction } from '../owned-goods'
 
-/** Fails unless all of it could be read. */
+/** Runs all fetches at the same time. Fails if one of them fails. */
 export const runFetchActions = (fetches: Iterable<FetchAction>) =>
   defer(() => Promise.all(Array.from(fetches, (fetch) => outcomeOf(fetch, undefined)))).pipe(
     tap((outcomes) => {

@@ -9,8 +9,10 @@ import { dislikeUserAction } from './dislike-user'
 import { likeUserAction } from './like-user'
 import { superlikeUserAction } from './superlike-user'
 
-// Whom the back end still offers after a while, it can't know to be liked or disliked.
+// If the server offers a person again after a like or dislike, it has probably lost the like or dislike. The phone then
+// sends it again.
 
+/** In ms. The server has this much time to process a like or dislike before the phone sends it again. */
 const A_WHILE = 10_000
 
 interface Offered {

@@ -7,7 +7,7 @@ import type { MyLikesDeps } from '../my-likes-reducers'
 import { isLikedByMe } from '../my-likes-state'
 import { sendLikeOrDislikeAction } from './send-opinion'
 
-/** Nobody is disliked whom the signed-in person likes, whoever asks for it. */
+/** Dislikes a person. Does nothing if the user already likes the person. */
 export const { action: dislikeUserAction } = createUseCase(
   'my-likes.dislike-user',
   sideBySide(async ({ userId }: { userId: string } & ActionOptions, work: Work<MyLikesDeps>) => {

@@ -7,7 +7,7 @@ import { storeLastLikedPerson } from '../last-liked-person'
 import type { MyLikesDeps } from '../my-likes-reducers'
 import { sendLikeOrDislikeAction } from './send-opinion'
 
-/** What is known of a like until the back end tells of it. */
+/** Creates a temporary event for a like. The server's own event replaces it later. */
 export const createLikeEvent = (me: string, userId: string): UserEvent => ({
   'event-id': '',
   type: UserEventType.MyLike,
@@ -20,11 +20,11 @@ export const createLikeEvent = (me: string, userId: string): UserEvent => ({
 
 interface LikeUser extends ActionOptions {
   userId: string
-  /** It was sent before, and doesn't seem to have arrived. */
+  /** Whether the like is sent again, because the server may not have received it. */
   isRepeated?: boolean
 }
 
-/** The like counts from now on, also while there is no network. */
+/** Adds the like at once, even offline. The like stays on the phone even if the server refuses it. */
 export const { action: likeUserAction } = createUseCase(
   'my-likes.like-user',
   sideBySide(async ({ userId, isRepeated = false }: LikeUser, work: Work<MyLikesDeps>) => {

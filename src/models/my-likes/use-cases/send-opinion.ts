@@ -17,8 +17,7 @@ const putSuperlike = (me: string, userId: string) =>
   api.user(me).owned.tags.personal.apply(userId).put$({ tag: UserPersonalTagType.Superlike })
 
 /**
- * A superlike costs something, so it's sent a second time at most, and not in a hurry. Tries without a network don't
- * count: they can't have arrived.
+ * Retries a superlike only once, because each superlike reduces the balance. Attempts without a network aren't counted.
  */
 const onceMore: RetryStrategy = (error$) => {
   let sent = 0
@@ -40,7 +39,7 @@ const opinions = {
   superlike: { send: putSuperlike, retry: onceMore, failure: DislikeLikeMessages.SendSuperLikeError },
   dislike: {
     send: postTag(UserTagType.Dislike),
-    retry: undefined, // the feed does it again
+    retry: undefined, // isn't retried here, because `checkDislikedUsers` sends a lost dislike again
     failure: DislikeLikeMessages.SendDislikeError,
   },
 }
@@ -50,7 +49,7 @@ interface Opinion {
   opinion: keyof typeof opinions
 }
 
-/** Whatever the signed-in person thinks of somebody arrives in the order in which they thought so. */
+/** Sends a like, superlike or dislike. Requests for the same person run one after another. */
 export const { action: sendLikeOrDislikeAction } = createUseCase(
   'my-likes.send-opinion',
   runCallsInOrderPerPerson(async ({ userId, opinion }: Opinion, { deps, request }: Work<MyLikesDeps>) => {

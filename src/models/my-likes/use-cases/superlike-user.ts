@@ -8,11 +8,11 @@ import { sendLikeOrDislikeAction } from './send-opinion'
 
 interface SuperlikeUser extends ActionOptions {
   attendeeId: string
-  /** It may have been lost when the application ended. */
+  /** Whether the superlike is sent again after a restart, because the server may not have received it. */
   isRepeated?: boolean
 }
 
-/** The superlike counts from now on, until it is refused. */
+/** Adds the superlike optimistically, and removes it if the server responds with an error. */
 export const { action: superlikeUserAction } = createUseCase(
   'my-likes.superlike-user',
   sideBySide(async ({ attendeeId, isRepeated = false }: SuperlikeUser, work: Work<MyLikesDeps>) => {
@@ -28,7 +28,8 @@ export const { action: superlikeUserAction } = createUseCase(
     )
     if (outcome !== 'failed') return Annals.trackEvent(AnnalsEvents.SendSuperlike, { attendeeId })
     hasFailed()
-    if (deps.sentSuperlikes.has(attendeeId)) return // it may have arrived all the same
+    // Keeps the superlike if the server hasn't responded, because the request may have arrived.
+    if (deps.sentSuperlikes.has(attendeeId)) return
     if (held && !isSuperlike(held)) deps.putBack(label, { userId: attendeeId, event: held })
     else deps.remove(label, { userId: attendeeId })
   }),

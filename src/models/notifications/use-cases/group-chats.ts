@@ -9,7 +9,7 @@ interface OfGroup extends ActionOptions {
   groupId: string
 }
 
-/** Asks whether the user has muted a group. */
+/** Fetches whether the user has muted a group chat. */
 export const { action: fetchGroupChatNotificationStatusAction } = createUseCase(
   'notifications.fetch-group-chat-notification-status',
   inOrder(async ({ groupId }: OfGroup, { deps, label, request }: Work<NotificationsDeps>) => {
@@ -30,7 +30,7 @@ export const { action: fetchGroupChatNotificationStatusAction } = createUseCase(
   }),
 )
 
-/** Counts at once. What the back end refuses is as it was before. */
+/** Mutes or unmutes a group chat optimistically. If the request fails, rolls back the change. */
 export const { action: updateGroupChatNotificationStatusAction } = createUseCase(
   'notifications.update-group-chat-notifications-status',
   inOrder(async ({ groupId, isMuted }: OfGroup & { isMuted: boolean }, work: Work<NotificationsDeps>) => {

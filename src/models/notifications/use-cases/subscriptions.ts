@@ -6,7 +6,7 @@ import { inOrder, latest, type Work } from '@/core/work'
 import type { NotificationsDeps } from '../notifications-reducers'
 import { defaultNotificationSubscriptions, type NotificationSubscriptions } from '../notifications-state'
 
-/** Reads once in each session, or until there is an answer. Until then those known count, or else those of a new account. */
+/** Fetches the push settings once per usage session. After an error, missing settings get their default values. */
 export const { action: fetchNotificationSubscriptionsAction } = createUseCase(
   'notifications.fetch-notification-subscriptions',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<NotificationsDeps>) => {
@@ -34,11 +34,11 @@ const isMatch = (held: NotificationSubscriptions, changed: NotificationSubscript
   Object.entries(changed).every(([name, value]) => Reflect.get(held, name) === value)
 
 interface SubscriptionsUpdate extends ActionOptions {
-  /** Only those that change. */
+  /** The settings to change, without the others. */
   subscriptions: NotificationSubscriptions
 }
 
-/** Counts at once. What isn't accepted is as it was before; but where nobody can tell, the next fetch has to ask. */
+/** Changes push settings optimistically. If the request fails, rolls back the change. */
 export const { action: updateNotificationSubscriptionsAction } = createUseCase(
   'notifications.update-subscriptions',
   inOrder(async ({ subscriptions: changed }: SubscriptionsUpdate, work: Work<NotificationsDeps>) => {

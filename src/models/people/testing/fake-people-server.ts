@@ -13,7 +13,7 @@ export const createTestUser = (id: string, fields: Partial<PublicUser> = {}) =>
     ...fields,
   }) as PublicUser
 
-/** Something between "me" and another person in this second; a like unless told. */
+/** Creates a user event between "me" and another person, at the given second. By default, this event is a like. */
 export const createTestEvent = (
   userId: string,
   second: number,
@@ -31,14 +31,14 @@ export const createTestEvent = (
   ...fields,
 })
 
-/** Lists events, the newest first. */
+/** A simulated server with a list of user events, newest first. */
 export class FakePeopleServer {
   events: EventWithPerson[] = []
-  /** Who is counted, but left out of their page. */
+  /** The id of a person whom the server counts, but leaves out of the pages. */
   hidden?: string
-  /** The pages that were asked for. */
+  /** The numbers of the pages that were requested. The first page is 0. */
   pages: number[] = []
-  /** What happens while a page is on its way. Throwing loses the page. */
+  /** Called during each request for a page. If it throws, the request fails. */
   onPage: (page: number) => void = () => {}
 
   readonly api = {

@@ -21,7 +21,7 @@ import { simulateRestart } from '../../testing/simulate-restart'
 
 const getCurrentUserId = () => ANNA_ID
 
-/** The lists of people, joined as the application joins them. */
+/** Creates the models of chats, matches and likes, and connects them as in the application. */
 const createModels = () => {
   const contacts = createContactsModel({
     getCurrentUserId,
@@ -29,7 +29,7 @@ const createModels = () => {
     relistMatch: (payload) => matches.actions.relistMatch(payload),
     removeMessages: () => {},
     readMessages: async () => 'done',
-    // One that was refused would keep a chat that the server doesn't list.
+    // Counts only delivered messages, because the server doesn't list a chat in which it has refused all messages.
     hasMessages: (userId) =>
       getVisibleMessages(getOneToOneChat(simulatedPhone.world, ANNA_ID, userId), ANNA_ID).some(
         ({ status }) => status === MESSAGE_DELIVERED,
@@ -40,7 +40,7 @@ const createModels = () => {
   return { contacts, matches, likes }
 }
 
-/** Anna's phone behind a bad connection, in pretended time, and the world on its other end. */
+/** Anna's simulated phone with a bad connection, and the simulated server. */
 export const simulatedPhone = {
   world: createWorld(''),
   isOnline: true,
@@ -49,7 +49,7 @@ export const simulatedPhone = {
   get anna() {
     return simulatedPhone.world.users.get(ANNA_ID) as User
   },
-  /** A new phone in a new world. What happens there depends on the seed alone. */
+  /** Starts with a new phone and a new server. The same seed always leads to the same events. */
   begin: async (seed: number) => {
     await empty()
     simulatedServer.begin(seed)

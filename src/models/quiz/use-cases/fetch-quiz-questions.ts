@@ -3,7 +3,7 @@ import { latest, type Work } from '@/core/work'
 import { preloadNextImages } from '@/platform/pictures/preload-images'
 import type { QuizDeps } from '../quiz-reducers'
 
-/** Loads the questions, once in a session. Their pictures begin to load before any question is shown. */
+/** Fetches the questions once per usage session, and preloads their pictures. */
 export const { action: fetchQuizQuestionsAction } = createUseCase(
   'quiz.fetch-quiz-questions',
   latest(async (_: void, { deps, label, request }: Work<QuizDeps>) => {

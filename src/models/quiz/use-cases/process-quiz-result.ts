@@ -12,11 +12,13 @@ interface Payload {
   goNext: () => void
 }
 
-/** Lets the back end find out the totem and the mental age. When it can't, `error` says so and nothing goes on. */
+/**
+ * Requests the totem and the mental age for the answers, and then calls `goNext`. If the request fails, `error` is set.
+ */
 export const { action: processQuizResultAction } = createUseCase(
   'quiz.process-quiz-result',
   latest(async ({ result, goNext }: Payload, { deps, label, request }: Work<QuizDeps>) => {
-    deps.setError(label, { error: null }) // so that a second failure is news again
+    deps.setError(label, { error: null }) // resets the error, so that screens notice if the same error occurs again
     const processed = await request(() => deps.processQuizResult(result).pipe(withNetworkTimeout()), retryForHalfMinute)
 
     deps.setProcessedResult(label, processed)

@@ -47,13 +47,13 @@ const deliver = async (send: Send, payload: Delivery) => {
   return isAccepted
 }
 
-/** Of the signed-in person, by what they bring. */
+/** Whether the server accepts each quiz result of the signed-in user. The keys are the results as JSON. */
 const deliveries = new Map<string, Promise<boolean>>()
 signedInUserChanged$.subscribe(() => deliveries.clear())
 
 /**
- * Resolves with whether the back end took the result: when the sending has ended, or when it takes too long. An account
- * that seems to have no totem may be one to which the sign-up is bringing it, so the same result goes there once.
+ * Sends a quiz result, unless the same result is being sent or was accepted. Resolves with true if the server accepts
+ * the result in time.
  */
 export const sendQuizResultOnce = (send: Send, payload: Delivery) => {
   const key = JSON.stringify(payload.result)

@@ -26,7 +26,9 @@ export const { action: removeSwipesUserAction } = createUseCase(
   }),
 )
 
-/** For somebody who was taken out too early: theirs is the next card. */
+/**
+ * Call this if blocking a person has failed. Adds a new card for the person, because the old one is already removed.
+ */
 export const { action: returnUserToFeedAction } = createUseCase(
   'swipes.return-swipes-user',
   inOrder((returned: UserDetails, { deps, label }: Work<SwipesDeps>) => {

@@ -10,14 +10,17 @@ import { SwipesErrors, type SwipesState } from '../swipes-state'
 
 const PAGE_SIZE = 14
 const FEWEST_AHEAD = 4
-/** Whoever isn't among the last ones may come again. */
+/** How many cards at the end of the feed are compared with new people. People on these cards aren't added again. */
 const COMPARED = 20
 
 const apiGetUsers = (userId: string) => api.user(userId).weighted.get$({ select: PAGE_SIZE })
 
 const isRunningLow = ({ cards, currIndex }: SwipesState) => cards.length - 1 - currIndex < FEWEST_AHEAD
 
-/** Begins anew with each page: whoever was passed is left out, and a video that doesn't come holds nobody up for long. */
+/**
+ * Preloads the photos and videos of the current and the next cards. A new page of people restarts this, so a broken
+ * video can't block it for long.
+ */
 export const { action: preloadMediaAction } = createUseCase(
   'swipes.preload-media',
   latest((_: void, { deps }: Work<SwipesDeps>) => {
@@ -31,7 +34,8 @@ export const { action: fetchFeedPageAction } = createUseCase(
   latest(async (_: void, { deps, label, request }: Work<SwipesDeps>) => {
     deps.setIsLoading(label, { isLoading: true })
     try {
-      await request(() => deps.getCurrentUserMentalAge$().pipe(first(Boolean))) // nobody is offered before the quiz
+      // Waits until the user's mental age is known. The quiz result contains the mental age.
+      await request(() => deps.getCurrentUserMentalAge$().pipe(first(Boolean)))
       const answer = await request(apiGetUsers)
       if (answer.length < PAGE_SIZE) {
         const payload = { count: answer.length }
@@ -48,7 +52,7 @@ export const { action: fetchFeedPageAction } = createUseCase(
         .map(({ user }) => user.id)
       const users = weightedUsersAdapter(answer).filter(({ id }) => !lastIds.includes(id))
       if (users.length === 0) {
-        // Nobody is offered before the back end has the totem, which may still be on its way there.
+        // The server offers no people before it has received the user's totem.
         return deps.setError(label, { error: deps.hasTotem() ? SwipesErrors.NoUsers : SwipesErrors.Unknown })
       }
       deps.addUsers(label, users)
@@ -59,7 +63,7 @@ export const { action: fetchFeedPageAction } = createUseCase(
   }),
 )
 
-/** Adds people when few are ahead, or whenever it has to. What has nothing to read leaves a running fetch alone. */
+/** Fetches more people if only a few cards are left. If `reload` is true, always fetches more people. */
 export const { action: fetchUsersAction } = createUseCase(
   'swipes.fetch-users',
   sideBySide(async (payload: ({ reload?: boolean } & ActionOptions) | void, work: Work<SwipesDeps>) => {

@@ -12,7 +12,7 @@ import { fetchUsersAction } from './fetch-users'
 
 const isOnline = () => NetInfo.connectionState.isConnected === true
 
-/** What the cards need comes first. */
+/** Emits when the phone is idle. At this time, the cards are already rendered. */
 const turn$ = new Observable<void>((waiting) =>
   runWhenIdle(() => {
     waiting.next()
@@ -20,7 +20,7 @@ const turn$ = new Observable<void>((waiting) =>
   }),
 )
 
-/** Tells of who was passed. On a slow phone that takes as long as several frames, so the cards move first. */
+/** Sends and tracks a dislike. Waits until the cards have moved, because this work could interrupt their animation. */
 export const { action: dislikeSwipedPersonAction } = createUseCase(
   'swipes.pass-card',
   sideBySide(async (swipe: SwipedCard, { deps, label, request }: Work<SwipesDeps>) => {
@@ -36,7 +36,7 @@ export const { action: dislikeSwipedPersonAction } = createUseCase(
   }),
 )
 
-/** The next card is in front: who was there before has been passed. */
+/** Shows the next card, and dislikes the person on the previous one. */
 export const { action: swipeNextAction } = createUseCase(
   'swipes.swipe-next',
   inOrder(({ index, mediaType }: { index: number; mediaType?: MediaType }, { deps, label }: Work<SwipesDeps>) => {
@@ -61,7 +61,7 @@ export const { action: swipePrevAction } = createUseCase(
   }),
 )
 
-/** Passes on what was passed without a connection, once there is one, and reads on. */
+/** If the phone is online, sends the dislikes that the user made offline. Fetches more people if few cards are left. */
 export const { action: resetDislikedUsersAction } = createUseCase(
   'swipes.reset-disliked-users',
   inOrder((_: void, { deps, label }: Work<SwipesDeps>) => {

@@ -10,11 +10,13 @@ import { createAssetLoader } from './create-asset-loader'
 
 const { FirstLevelAnimations, HappyAnimations, BaseAnimations } = PreloadAnimations
 
-/** In the order in which a totem needs them. A first few movements come with the application. */
+/**
+ * The packs of animations, in the order in which a totem needs them. The "Trimmed" pack is built into the application.
+ */
 const packs = [FirstLevelAnimations, HappyAnimations, BaseAnimations] as const
 type Pack = (typeof packs)[number]
 
-/** Those that people get most often first. */
+/** All totems, in the order in which their animations are loaded. */
 const totems = [
   UnityTotems.Ping,
   UnityTotems.Kiti,
@@ -61,7 +63,7 @@ export const { action: preloadAnimationAction } = createUseCase(
   }),
 )
 
-/** Gives a pack to the character in the view. */
+/** Applies a pack of animations to the totem in the 3D view. */
 export const { action: applyAnimationAction } = createUseCase(
   'unity.apply-animation',
   createAssetLoader({
@@ -77,7 +79,10 @@ const missingPacks = ({ getState }: UnityDeps, totem: string) =>
 
 const AT_ONCE = 3
 
-/** For a visitor, who gets a totem only later: that of the quiz, or all while nobody knows. Ends with the sign-in. */
+/**
+ * Call this if no user is signed in. Loads the animations of the totem in the quiz result, or of all totems if there is
+ * no result.
+ */
 export const { action: preloadAnimationsAction } = createUseCase(
   'unity.preload-animations',
   latest(async (payload: { totemId?: string | undefined } | void, { deps, request }: Work<UnityDeps>) => {
@@ -95,7 +100,10 @@ export const { action: preloadAnimationsAction } = createUseCase(
   }),
 )
 
-/** Gives the user's totem the packs that it lacks; when it lacks none, it is told to use them all. */
+/**
+ * Applies the missing packs of animations to the user's totem. If none is missing, applies the last pack, which
+ * activates all packs.
+ */
 export const { action: applyAnimationsAction } = createUseCase(
   'unity.apply-animations',
   inOrder(async ({ totem }: { totem: string }, { deps, request }: Work<UnityDeps>) => {

@@ -9,14 +9,15 @@ import type { UnityDeps } from '../unity-reducers'
 import { getLoadStates, isAssetLoaded, storeToPersistence, type UnityAsset, type UnityAssetKind } from '../unity-state'
 
 const RETRIES = 3
+/** In ms. How long to wait before a retry. */
 const PAUSE = 200
 
 interface Loading<Payload> {
   kind: UnityAssetKind
-  /** Nothing for what the engine doesn't know. */
+  /** Returns the names of the asset and its totem in the 3D engine. If the asset has no name, nothing is loaded. */
   find: (payload: Payload, deps: UnityDeps) => { name: string | undefined; totem?: string | undefined }
   ask: (totem: string, name: string, payload: Payload) => Promise<UnityResponse>
-  /** Also when it is there already. */
+  /** Whether to call the engine even if the asset is already loaded. */
   isRepeated?: boolean
   messages: { loaded: UnityMessages; failed: UnityMessages }
   describe: (payload: Payload, name: string) => object
@@ -24,7 +25,7 @@ interface Loading<Payload> {
 
 const isGranted = (reply: UnityResponse) => reply.Header === Header.Fulfilled
 
-/** Has the engine load something, and records how that went. Whoever waits for it goes on in any case. */
+/** Creates a use case that loads an asset in the 3D engine, with retries. Stores whether the asset is loaded. */
 export const createAssetLoader = <Payload extends ActionOptions>({
   kind,
   find,
@@ -63,7 +64,7 @@ export const createAssetLoader = <Payload extends ActionOptions>({
       const [error, stack] = reply.CallbackDataArray
       if (retries > 0) log(messages.failed, { error, stack })
       if (retries === 0 || reply.late) {
-        // A silent engine may still be at it: it isn't asked twice.
+        // If the response is late, the engine may still be loading the asset. So there is no retry.
         reply.late?.then((late) => isGranted(late) && end(LoadState.Fulfilled))
         hasFailed()
         return end(LoadState.Rejected)

@@ -9,7 +9,7 @@ import { createAssetLoader } from './create-asset-loader'
 
 const { Accessories, Eyes, SkinTones } = TotemCustomizationCategory
 
-/** The user's kind of totem, as the engine calls it. */
+/** The engine's name for the user's kind of totem. */
 export const getUnityTotemName = ({ getCurrentUserTotem }: UnityDeps) => {
   const { totemId } = getCurrentUserTotem()
   return totemId && MobileToUnityTotems[totemId]
@@ -18,7 +18,7 @@ export const getUnityTotemName = ({ getCurrentUserTotem }: UnityDeps) => {
 const nameOfSkin = (skinId: string, { getCurrentUserTotem, getTotemsConfig }: UnityDeps) =>
   getUnitySkinName(getTotemsConfig()[getCurrentUserTotem().totemId ?? '']?.skins[skinId]?.name)
 
-/** The application's id, or else the engine's own name. */
+/** Names an asset, either by the application's id or by the 3D engine's name. */
 type IdOrName<Key extends string> = ActionOptions & { [K in Key]?: string }
 
 export const { action: preloadSkinAction } = createUseCase(
@@ -49,6 +49,7 @@ export const { action: preloadAccessoryAction } = createUseCase(
   }),
 )
 
+/** Loads a skin tone. The 3D engine calls skin tones "leather". */
 export const { action: preloadLeatherAction } = createUseCase(
   'unity.preload-leather',
   createAssetLoader({
@@ -77,7 +78,7 @@ export const { action: preloadEyesAction } = createUseCase(
   }),
 )
 
-/** A thing of the room, an effect or a whole room. */
+/** Loads an item of the room, an effect or a whole room. */
 export const { action: preloadItemAction } = createUseCase(
   'unity.preload-item',
   createAssetLoader({

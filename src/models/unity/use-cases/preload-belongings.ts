@@ -19,7 +19,7 @@ import {
   preloadSkinAction,
 } from './preload-assets'
 
-/** The skins of the user's totem that were never asked for, one after another. */
+/** Loads the missing skins of the user's totem one after another. Skips skins that have failed to load before. */
 export const { action: preloadSkinsAction } = createUseCase(
   'unity.preload-skins',
   inOrder(async (_: void, { deps, request }: Work<UnityDeps>) => {
@@ -41,7 +41,7 @@ const preloadOutfit: Partial<Record<string, (id: string, deps: UnityDeps) => voi
     preloadSkinAction({ skinId: `skin-body-${getCurrentUserTotem().totemId}-${ending}` }),
 }
 
-/** What somebody has just been given may be put on next. */
+/** Loads the item of a daily reward in advance, because the user may use it next. */
 export const { action: preloadDailyRewardAction } = createUseCase(
   'unity.preload-daily-reward',
   inOrder(({ reward }: { reward: DailyReward }, { deps }: Work<UnityDeps>) => {
