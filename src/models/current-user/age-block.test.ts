@@ -3,7 +3,7 @@ import { UserTagType } from '@/core/enums'
 import { markUserAsUnderAge } from './age-block'
 import { advanceClockByOneMinute, errorResponse, simulatedPhone, successResponse } from './testing/simulated-phone'
 
-it('marks an account as under age until the back end has taken it, and no other account', async () => {
+it('marks the user’s account as under age, even after two failed requests', async () => {
   const apiPutUserTag = vi
     .fn(() => successResponse())
     .mockReturnValueOnce(errorResponse())

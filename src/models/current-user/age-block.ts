@@ -5,15 +5,18 @@ import { initialLocalStorage, StorageKeys, storeAndCache } from '@/core/storage'
 import { signedInUserChanged$ } from '@/core/work'
 import { applyUserTagAction } from './use-cases/tags'
 
-/** Whether the person on this phone was found to be under age. */
+/** Whether this phone is blocked because the user is under age. */
 export const isBlockedByAge = () => initialLocalStorage[StorageKeys.BlockedByAge] === true
 
-/** Gives the account its mark, as often as it takes: without it another phone would let the same person in. */
+/**
+ * Sets the "scam" tag, which marks the account as under age. Retries until the server has set the tag, or the user
+ * signs out.
+ */
 export const markUserAsUnderAge = () => {
   repeatUntilDone(applyUserTagAction, { tag: UserTagType.Scam }).pipe(takeUntil(signedInUserChanged$)).subscribe()
 }
 
-/** The phone remembers it, whatever becomes of the request. */
+/** Blocks a user who is under age. This phone is blocked at once, even if the request to block the account fails. */
 export const blockUnderAgeUser = () => {
   void storeAndCache(StorageKeys.BlockedByAge, true)
   markUserAsUnderAge()

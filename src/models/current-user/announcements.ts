@@ -7,7 +7,10 @@ type AnnouncedLevels = Record<string, { level: number }>
 
 const announcedLevels = persisted<AnnouncedLevels>(StorageKeys.FriendsUpModalShown)
 
-/** Tells of a friendship level once per account, however often and in whatever way it is heard of. */
+/**
+ * Announces a new level of the user's friendship with the totem. Each level is announced only once per account on this
+ * phone.
+ */
 export const announceFriendshipLevel = (userId: string, level: number) => {
   const announced = announcedLevels.seed({})
   if (level <= (announced[userId]?.level ?? 0)) return
@@ -18,7 +21,7 @@ export const announceFriendshipLevel = (userId: string, level: number) => {
 export const hasGifts = ({ consumables = [], invites = 0, boosts = 0, superlikes = 0 }: Partial<GrantedRewards>) =>
   consumables.length + invites + boosts + superlikes > 0
 
-/** Tells what the totem has brought, if it has brought anything. */
+/** Announces the gifts that the totem has brought, if there are any. */
 export const announceTotemGifts = (rewards: Partial<GrantedRewards> = {}) => {
   if (!hasGifts(rewards)) return
   const { consumables = [], invites = 0, boosts = 0, superlikes = 0 } = rewards

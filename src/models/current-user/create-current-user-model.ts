@@ -24,7 +24,7 @@ import { retryPendingEdits } from './use-cases/pending-edits'
 
 export const currentUserRequests: CurrentUserRequests = { ...currentUserApi, ...mediaApi, ...totemApi }
 
-/** The signed-in person: profile, media, totem. */
+/** The model of the signed-in user: the profile, the photos and videos, and the totem. */
 export const createCurrentUserModel = (
   partners: CurrentUserModelOptions,
   restApi: CurrentUserRequests = currentUserRequests,
@@ -50,7 +50,7 @@ export const createCurrentUserModel = (
 
   const actions = { ...profileActions, ...mediaActions, ...totemActions }
 
-  /** Only who is signed in again finds what is stored. */
+  /** Resets the model if its data doesn't belong to the signed-in user. */
   const forgetOthers = () => {
     const userId = partners.getCurrentUserId()
     if (!userId || userId !== subject.value.user.id) actions.reset()

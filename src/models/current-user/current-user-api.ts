@@ -24,7 +24,7 @@ export const currentUserApi = {
   apiDeleteUserTag: (userId: string, tag: UserTagType) => api.user(userId).tags.delete$(tag),
   apiPutBadge: (userId: string, badge: Pick<UserBadge, 'badgeId' | 'place'>) => api.benefits.badges(userId).put$(badge),
   apiDeleteUser: (userId: string, token: string) => api.user(userId).delete$(token),
-  /** Asks for the profile that others see, because that takes no session. */
+  /** Emits whether the account was deleted. Fetches the public profile, because this works without a valid session. */
   apiIsUserGone: (userId: string) =>
     api
       .user(userId)

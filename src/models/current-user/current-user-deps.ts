@@ -8,7 +8,7 @@ import type { createMediaReducers } from './media/media-reducers'
 import type { TotemApi } from './totem/totem-api'
 import type { createTotemReducers } from './totem/totem-reducers'
 
-/** What the model needs of the other models. */
+/** Functions of other models that this model calls. */
 export interface CurrentUserModelOptions {
   getCurrentUserId: () => string
   getCurrentUserId$: () => Observable<string>
@@ -17,18 +17,16 @@ export interface CurrentUserModelOptions {
   logout: () => void
 }
 
-/** All requests of the model. Tests put their own answers in their place. */
+/** All requests of the model. Tests can replace them. */
 export interface CurrentUserRequests extends CurrentUserApi, MediaApi, TotemApi {}
 
 type Reducers = ReturnType<typeof createCurrentUserReducers> &
   ReturnType<typeof createMediaReducers> &
   ReturnType<typeof createTotemReducers>
 
-/** All that a use case may touch. */
 export interface CurrentUserDeps extends CurrentUserModelOptions, CurrentUserRequests, ActionWorkDeps, Reducers {
   getCurrentUserId: () => string
   getState: () => CurrentUserState
-  /** Stores the state as it is now. */
   persist: () => void
   removeFromPersistence: () => void
 }

@@ -6,7 +6,7 @@ import * as currentUserNews from './current-user-news'
 type News = Observable<unknown> & { next: (news: never) => void }
 
 it.each(Object.entries<News>({ ...currentUserNews, emailChanged$, passwordChanged$ }))(
-  'keeps %s for whoever listens first',
+  'the stream %s keeps a value until the first subscriber receives it',
   (_, news$) => {
     const tell = vi.fn()
     news$.next(undefined as never)

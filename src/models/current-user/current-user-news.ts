@@ -3,8 +3,8 @@ import { createBufferedStream } from '@/core/buffered-stream'
 import type { ProfileEdits } from './current-user-state'
 
 /**
- * What the user is to be told, for popups, notices and navigation. They listen themselves, because none of them can be
- * imported here.
+ * News for the user. The modules for popups and notices subscribe to these streams. The current-user model can't call
+ * those modules directly, because that would create an import cycle.
  */
 
 export const badgeAchieved$ = createBufferedStream<{ badgeId: string }>()
@@ -14,7 +14,7 @@ export const totemGiftsReceived$ = createBufferedStream<{ rewards: GrantedReward
 
 export const verificationPhotoSent$ = createBufferedStream<void>()
 export const emailVerified$ = createBufferedStream<{ verified: boolean }>()
-/** The user has come by the link of the e-mail and is waiting to see where it leads. */
+/** Emits when the link in the confirmation e-mail was checked. `verified` decides which screen opens. */
 export const confirmationLinkChecked$ = createBufferedStream<{ verified: boolean }>()
-/** The back end doesn't take these fields as the user has changed them. */
+/** Emits the profile fields whose new values the server has refused. */
 export const editRefused$ = createBufferedStream<{ fields: (keyof ProfileEdits)[]; error: unknown }>()

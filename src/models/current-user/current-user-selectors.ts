@@ -33,14 +33,14 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       experimentTags: ({ user }) => user.experimentTags,
       verification: ({ user }) => user.verification,
       badges: ({ user }) => user.badges,
-      /** Nothing until it is known. */
+      /** How many badges the user has achieved. Undefined until this is known. */
       achievedBadgesCount: ({ user: { badges, areBadgesRead } }) => {
         const held = Object.values(badges)
         return areBadgesRead || held.length > 0 ? held.filter(({ status }) => status === 'achieved').length : undefined
       },
       experience: ({ user }) => user.experience,
       level: ({ user }) => user.level,
-      /** Nothing until it is known whether there are any. */
+      /** The user's photos and videos. Undefined until it is known whether there are any. */
       media: ({ user: { media, areMediaRead } }) => (areMediaRead || media.length > 0 ? media : undefined),
       thumbnailWithType: ({ user: { thumbnail, thumbnailType } }) => ({ thumbnail, thumbnailType }),
       uploadProgress: ({ uploadProgress }) => uploadProgress,
@@ -50,12 +50,12 @@ export const createCurrentUserSelectors = (subject: BehaviorSubject<CurrentUserS
       totemState: ({ user }) => user.totem?.state,
       knownTotems: ({ knownTotems }) => knownTotems,
       knownTotemsIds: ({ knownTotems }) => knownTotems.totemIds,
-      /** Without `consumables` until it is known whether there are any. */
+      /** The user's treats. `consumables` is undefined until it is known whether there are any. */
       treats: ({ user: { consumables, areTreatsRead, activities } }) => ({
         consumables: areTreatsRead || Object.keys(consumables).length > 0 ? consumables : undefined,
         activities,
       }),
-      /** Nothing until it is known. */
+      /** How many treats of this kind the user has. Undefined until this is known. */
       treatCount: ({ user }, treatId) => (user.areTreatsRead ? (user.consumables[treatId]?.count ?? 0) : undefined),
       error: ({ error }) => error,
       activeOutfitsTabName: ({ activeOutfitsTab }) => activeOutfitsTab.tabName,

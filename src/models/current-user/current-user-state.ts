@@ -23,17 +23,17 @@ export enum CurrentUserErrors {
   Unknown = 'Unknown',
   UpdateFailed = 'UpdateFailed',
   UploadFailed = 'UploadFailed',
-  /** No failure: the media have been read. */
+  /** Not an error: the photos and videos were fetched successfully. */
   UserLoaded = 'UserLoaded',
 }
 
-/** One photo or video. While it uploads it has no `basename` yet, but the first two local fields. */
+/** A photo or video. During its upload, `basename` is empty, and `_uri` and `_filename` are set. */
 export interface MediaFile extends UserFile {
-  /** The address of the local file. */
+  /** The URI of the local file. */
   _uri?: string
-  /** The key in `uploadProgress`. */
+  /** The file's key in `uploadProgress`. */
   _filename?: string
-  /** It is being deleted. */
+  /** Whether the file is being deleted. */
   _isLeaving?: boolean
 }
 
@@ -47,32 +47,34 @@ export interface TotemLook {
 
 export interface CurrentUserTotem extends TotemLook {
   totemId: TotemType
-  /** What the back end has, and the changes to it that have no answer yet, the oldest first. */
+  /**
+   * Set while changes of the look wait for the server. Contains the accepted look and these changes, the oldest first.
+   */
   unanswered?: { accepted: TotemLook; changes: readonly Partial<TotemLook>[] }
   state?: Partial<TotemState>
   friendship?: Partial<TotemFriendship>
 }
 
-/** An absent field was never read; null means that the back end has none. */
+/** An optional field that was never fetched is undefined. Null means that the server has no value. */
 export interface CurrentUserRecord extends Partial<Omit<SignedInUser, 'registration-date'>> {
   id: string
   registrationDate?: string
   isVerified: boolean
   settings: UserSettings
   interests: string[]
-  /** The newest first; files that are uploading stand before all others. Empty until it has been read. */
+  /** The user's photos and videos, the newest first. Files that are being uploaded come before all others. */
   media: MediaFile[]
   areMediaRead?: boolean
   thumbnail?: string
   thumbnailType?: MediaType
-  /** They no longer stand for the user, but the back end hasn't heard of it yet. */
+  /** Previous profile pictures that may still have the "thumbnail" tag on the server. */
   formerThumbnails?: MediaFile[]
-  /** Empty until it has been read. */
+  /** The user's badges, by their ids. */
   badges: Record<string, UserBadge>
   areBadgesRead?: boolean
   totem?: CurrentUserTotem | null
   verification?: VerificationTag | null
-  /** In the order in which screens list them. Empty until it has been read. */
+  /** The user's treats for the totem, such as food, by their ids. Screens list the treats in this order. */
   consumables: Record<string, ItemCount>
   areTreatsRead?: boolean
   activities: UserTreats['activities']
@@ -82,19 +84,19 @@ export interface CurrentUserRecord extends Partial<Omit<SignedInUser, 'registrat
   level?: number
 }
 
-/** What the user edits here. */
+/** The fields that the application can change on the server. */
 export type ProfileEdits = ProfileChange & Partial<Pick<CurrentUserRecord, 'settings' | 'interests'>>
 
 export interface CurrentUserState {
   user: CurrentUserRecord
-  /** Changes that the back end hasn't accepted yet. They hold over what it answers. */
+  /** Changes that the server hasn't accepted yet. These values override fetched ones. */
   edits: ProfileEdits
   uploadProgress: Record<string, UploadProgress>
   verificationExample: Partial<MediaFile>
-  /** Null until they have been read. */
+  /** The kinds of totems that the user has discovered. `totemIds` is null while these are unknown. */
   knownTotems: { totemIds: string[] | null; isLoading: boolean }
   activeOutfitsTab: { tabName: TotemCustomizationTabs; tabItemIndex: number }
-  /** The last failure, until a screen has taken notice. */
+  /** The newest error, until a screen resets it. */
   error?: CurrentUserErrors
 }
 
@@ -121,24 +123,27 @@ export const updateUserRecord = (state: CurrentUserState, user: Partial<CurrentU
   user: { ...state.user, ...user },
 })
 
-/** Shows the change at once, and remembers it until it is accepted. */
+/** Changes the user's data optimistically. `edits` keeps the change until the server has accepted it. */
 export const editUserRecord = (state: CurrentUserState, edits: ProfileEdits): CurrentUserState => ({
   ...updateUserRecord(state, edits),
   edits: { ...state.edits, ...edits },
 })
 
-/** The back end has answered to these. What was changed again since it was sent stays an edit. */
+/**
+ * Removes edits that the server has accepted or refused. If the user has changed a field again since the request, the
+ * new edit stays.
+ */
 export const removeFinishedEdits = (state: CurrentUserState, sent: ProfileEdits): CurrentUserState => ({
   ...state,
   edits: Object.fromEntries(Object.entries(state.edits).filter(([field, value]) => value !== Reflect.get(sent, field))),
 })
 
-/** The edits that belong to the profile request; the others have requests of their own. */
+/** The edits for the profile request. Settings and interests are sent with separate requests. */
 export const getEditsForProfileRequest = ({
   edits: { settings: _settings, interests: _interests, ...profile },
 }: CurrentUserState): ProfileChange => profile
 
-/** The user's tags with this one, once. */
+/** Returns the user's tags. Adds `tag` if it is missing. */
 export const addUserTag = ({ user: { tags = [] } }: CurrentUserState, tag: UserTagType) =>
   tags.includes(tag) ? tags : [...tags, tag]
 
@@ -146,8 +151,8 @@ export const removeUserTag = ({ user: { tags = [] } }: CurrentUserState, tag: Us
   tags.filter((held) => held !== tag)
 
 /**
- * An entry that isn't held yet is made. Only earned badges can be worn, and only those are announced. As at the back end,
- * a place belongs to whoever took it last.
+ * Changes a badge. If the badge is unknown, adds it as achieved. If another badge has the same position in the profile,
+ * that badge loses its position.
  */
 export const changeBadge = (
   state: CurrentUserState,

@@ -29,7 +29,7 @@ const editAll = () => {
   actions.updateUser({ user: { birthday: last.birthday } })
 }
 
-/** A phone that has nothing stored. */
+/** Signs the user in on another phone, which has no stored data. */
 const takeAnotherPhone = () => {
   for (const key of Object.keys(initialLocalStorage)) delete initialLocalStorage[key]
   simulatedPhone.restart(currentUserRequests)
@@ -38,7 +38,7 @@ const takeAnotherPhone = () => {
   simulatedPhone.currentUser.actions.fetchUserInterests()
 }
 
-/** Lets hours of the phone's clock pass while the back end answers. */
+/** Repeats the check until it passes. Meanwhile the phone's clock runs a hundred times as fast. */
 const later = (check: () => void) =>
   vi.waitFor(
     () => {
@@ -49,17 +49,17 @@ const later = (check: () => void) =>
   )
 
 it.each([
-  ['that answers late', () => testServer.backEnd.faults.delay({ method: 'PATCH' }, 300), waitUntil],
+  ['with late responses', () => testServer.backEnd.faults.delay({ method: 'PATCH' }, 300), waitUntil],
   ['that is down for minutes', () => testServer.backEnd.faults.fail({ path: /^\/users/ }, 503, 60), later],
   [
-    'that loses answers',
+    'whose responses get lost',
     () => {
       const ends = ['PATCH', 'PUT'].map((method) => testServer.backEnd.faults.loseAnswer({ method }))
       setTimeout(() => ends.map((end) => end()), 90_000)
     },
     later,
   ],
-])('brings all edits over a network %s, and the last ones win', async (_, disturb, patiently) => {
+])('saves the newest value of each edited field on a server %s', async (_, disturb, patiently) => {
   disturb()
   editAll()
   expect(simulatedPhone.user).toMatchObject(last)
@@ -70,7 +70,7 @@ it.each([
   await waitUntil(() => expect(simulatedPhone.user).toMatchObject({ ...last, settings: { visibility } }))
 })
 
-it('takes back what is refused, says so, and brings what went along with it', async () => {
+it('rolls back a refused edit, but saves the other edit of the same request', async () => {
   const { name, about } = testServer.anna
   const isRude = ({ about: text }: ProfileChange) => text === 'Rude'
   const refusal$ = throwError(() => ({ status: 406 }))

@@ -4,7 +4,10 @@ import { isRecord } from '@/core/utilities/is-record'
 import { loadNameFromQuiz } from '@/models/quiz/name-and-pronouns'
 import { type CurrentUserRecord, initialCurrentUserState } from './current-user-state'
 
-/** The back end's record in the model's form. What it leaves out counts as empty, but for the name. */
+/**
+ * Converts the server's record of the user. Missing settings get their default values. If the name is missing, the old
+ * name stays.
+ */
 export const currentUserAdapter = (
   answer: SignedInUserRecord & Pick<SignedInUser, 'id'>,
 ): Partial<CurrentUserRecord> & { id: string } =>
@@ -28,7 +31,7 @@ const storedMentalAge = async () => {
   return isRecord(result) && typeof result.mentalAge === 'number' ? result.mentalAge : 0
 }
 
-/** What a registration has left on this phone and the back end never got. */
+/** Returns the name and mental age from the registration on this phone, if the account doesn't have them. */
 export const checkUserFields = async (user: Partial<CurrentUserRecord>): Promise<ProfileChange> => {
   const name = user.name ? '' : await loadNameFromQuiz()
   const mentalAge = user.mentalAge ? 0 : await storedMentalAge()

@@ -8,13 +8,13 @@ const place = persisted<CurrentUserState>(StorageKeys.CurrentUser, {
     mergeStored(initialCurrentUserState.user, stored, { media: listOrEmpty<MediaFile>(createUserFileParser('')) }),
 })
 
-/** Whoever had no photo, treat or badge the last time may have some by now, from another phone. */
+/** The stored state. Empty lists of media, treats or badges count as unknown, because they may be outdated. */
 export const restoreCurrentUser = (): CurrentUserState => {
   const { user, ...restored } = place.seed(initialCurrentUserState)
   return { ...restored, user: { ...user, areMediaRead: false, areTreatsRead: false, areBadgesRead: false } }
 }
 
-/** Uploads, deletions and new looks of the totem that are on their way don't outlive the application, so they aren't stored. */
+/** Stores the state without unfinished uploads, deletions and changes of the totem, because a restart ends them. */
 export const storeToPersistence = ({ uploadProgress: _, user, ...state }: CurrentUserState) => {
   const media = user.media.filter(({ basename }) => basename).map(({ _isLeaving, ...file }) => file)
   const totem = user.totem && { ...user.totem, ...user.totem.unanswered?.accepted, unanswered: undefined }

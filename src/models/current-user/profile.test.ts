@@ -15,7 +15,7 @@ import {
   successResponse,
 } from './testing/simulated-phone'
 
-describe('a read that fails', () => {
+describe('a failed fetch', () => {
   const reads = {
     fetchUserTags: { apiGetUserTags: errorResponse },
     fetchUserVerificationTag: { apiGetUserVerificationTag: errorResponse },
@@ -31,7 +31,7 @@ describe('a read that fails', () => {
     badges: { kind: { badgeId: 'kind', status: 'achieved' as const, place: 1 as const } },
   }
 
-  it.each(Object.keys(reads) as (keyof typeof reads)[])('is no answer, and changes nothing: %s', async (read) => {
+  it.each(Object.keys(reads) as (keyof typeof reads)[])('by the action %s changes no data', async (read) => {
     simulatedPhone.restart(reads[read])
     for (const user of [simulatedPhone.user, held]) {
       simulatedPhone.currentUser.actions.actualizeUser({ user })
@@ -44,7 +44,7 @@ describe('a read that fails', () => {
 })
 
 describe('an edit', () => {
-  it('travels along with the next one, and covers what the back end answers, until it is accepted', async () => {
+  it('is sent again with the next edit if the server has failed', async () => {
     let isReachable = false
     const sent: ProfileChange[] = []
     const onError = vi.fn()
@@ -77,7 +77,7 @@ describe('an edit', () => {
     expect(simulatedPhone.user).toMatchObject({ name: 'Ann', about: 'Climbs' })
   })
 
-  it('that the back end never takes doesn’t hold up the next one', async () => {
+  it('doesn’t block the next edit if the server refuses it', async () => {
     const refusal$ = throwError(() => ({ status: 406 }))
     const apiPatchUser = vi.fn((_: string, { about }: ProfileChange) =>
       about === 'Rude' ? refusal$ : successResponse(),
@@ -93,7 +93,7 @@ describe('an edit', () => {
     expect(simulatedPhone.user.about).toBe('Climbs')
   })
 
-  it('waits for the one before it, which nothing cancels', async () => {
+  it('is sent after the previous edit, and doesn’t cancel it', async () => {
     const apiPutUserInterests = vi.fn(() => timer(1000).pipe(switchMap(() => successResponse())))
     simulatedPhone.restart({ apiPutUserInterests })
     simulatedPhone.currentUser.actions.updateInterests({ interests: ['Cars'] })
@@ -104,7 +104,7 @@ describe('an edit', () => {
     expect(apiPutUserInterests).toHaveBeenLastCalledWith('ann', ['Cars', 'Travel'])
   })
 
-  it('accepted while the record was on its way isn’t covered by the older record', async () => {
+  it('isn’t overwritten by a profile that was requested before the edit', async () => {
     const first = new Subject<SignedInUser>()
     const apiGetUser = vi
       .fn<(id: string) => Observable<SignedInUser>>(() => of({ ...annProfile, name: 'Anna' }))
@@ -118,7 +118,7 @@ describe('an edit', () => {
     expect(simulatedPhone.user.name).toBe('Anna')
   })
 
-  it('that still waited when the application was closed is sent when the back end answers again', async () => {
+  it('is sent after the next launch if the application was closed too early', async () => {
     const hidden = { visibility: { age: false, zodiac: true } }
     const apiPutUserSettings = vi.fn(() => successResponse()).mockReturnValueOnce(NEVER)
     const answers = { apiGetUser: () => of(annProfile), apiPutUserSettings }
@@ -128,7 +128,7 @@ describe('an edit', () => {
 
     await getStorage()
     simulatedPhone.restart(answers)
-    signedInUserChanged$.next() // the start signs in again
+    signedInUserChanged$.next() // happens at each launch, when the session is restored
     expect(simulatedPhone.currentUser.selectors.visibility.age).toBe(false)
     simulatedPhone.currentUser.actions.fetchUser()
     await advanceClockByOneMinute()
@@ -140,7 +140,7 @@ describe('an edit', () => {
   })
 })
 
-it('gives the account the name and age that its registration left on the phone', async () => {
+it('saves the name from the registration if the account has none', async () => {
   const apiPatchUser = vi.fn(() => successResponse())
   simulatedPhone.restart({ apiGetUser: () => of({ ...annProfile, name: '', mentalAge: 0 }), apiPatchUser })
   void store(StorageKeys.UserName, 'Anni')
@@ -151,7 +151,7 @@ it('gives the account the name and age that its registration left on the phone',
   expect(apiPatchUser).toHaveBeenCalledExactlyOnceWith('ann', { name: 'Anni', mentalAge: 31 })
 })
 
-it('keeps no visitor waiting for a profile, and reads it when they have signed in', async () => {
+it('fetches the profile as soon as a visitor signs in', async () => {
   simulatedPhone.signIn('')
   simulatedPhone.restart({ apiGetUser: () => of(annProfile) })
   const finalize = vi.fn()
@@ -163,7 +163,7 @@ it('keeps no visitor waiting for a profile, and reads it when they have signed i
   expect(simulatedPhone.user.name).toBe('Ann')
 })
 
-it('reads again what an event has changed while the answer was on its way', async () => {
+it('fetches the user’s tags again if they have changed during the fetch', async () => {
   const late = new Subject<UserTagType[]>()
   const apiGetUserTags = vi.fn<() => Observable<UserTagType[]>>(() => of([])).mockReturnValueOnce(late)
   simulatedPhone.restart({ apiGetUserTags })
@@ -177,7 +177,7 @@ it('reads again what an event has changed while the answer was on its way', asyn
 it.each([
   { held: [UserTagType.Hidden], outcome: 'done', tags: [UserTagType.Hidden] },
   { held: [], outcome: 'failed', tags: [] },
-])('is hidden after a lost answer if the back end says so: $outcome', async ({ held, outcome, tags }) => {
+])('ends the request to hide the profile as “$outcome” after a server error', async ({ held, outcome, tags }) => {
   simulatedPhone.restart({ apiPutUserTag: errorResponse, apiGetUserTags: () => of(held) })
   simulatedPhone.currentUser.actions.actualizeUser({ user: { tags: [] } })
   const hiding = outcomeOf(simulatedPhone.currentUser.actions.applyUserTag, { tag: UserTagType.Hidden })
@@ -186,8 +186,8 @@ it.each([
   expect(simulatedPhone.user.tags).toEqual(tags)
 })
 
-describe('the next person on this phone', () => {
-  it('sees nothing of the last one, however late the answers come', async () => {
+describe('the next user on this phone', () => {
+  it('sees nothing of the previous user, even if responses arrive late', async () => {
     const late = new Subject<SignedInUser>()
     simulatedPhone.restart({
       apiGetUser: (id) => (id === 'ann' ? late : of({ ...annProfile, id: 'bob', name: 'Bob' })),
@@ -203,9 +203,10 @@ describe('the next person on this phone', () => {
     expect(JSON.stringify({ ...localStorage })).not.toContain('Secret')
   })
 
-  it('isn’t taken for the one whose data the phone still holds', () => {
+  it('doesn’t see the stored profile of the previous user', () => {
     simulatedPhone.signIn('')
-    initialLocalStorage[StorageKeys.CurrentUser] = { user: { id: 'ann', name: 'Ann' } } // by an earlier version
+    // Older versions stored the profile like this, without a separate key for its owner's id.
+    initialLocalStorage[StorageKeys.CurrentUser] = { user: { id: 'ann', name: 'Ann' } }
     simulatedPhone.restart()
     expect(simulatedPhone.currentUser.selectors).toMatchObject({ name: 'Ann', media: undefined })
     simulatedPhone.signIn('bob')
@@ -213,7 +214,7 @@ describe('the next person on this phone', () => {
   })
 })
 
-it('stores nothing of an upload', async () => {
+it('doesn’t store a photo on the phone while it is being uploaded', async () => {
   const file = { basename: 'p1', mediatype: 'image/jpeg', tags: [], created: '' }
   simulatedPhone.restart({ apiGetUserTags: () => of([]) })
   simulatedPhone.currentUser.actions.actualizeUser({
@@ -224,8 +225,8 @@ it('stores nothing of an upload', async () => {
   expect(await load(StorageKeys.CurrentUser)).toMatchObject({ user: { media: [file] } })
 })
 
-describe('the account', () => {
-  it('is left only when the back end has confirmed its end', async () => {
+describe('deleting the account', () => {
+  it('signs the user out only after the server has confirmed the deletion', async () => {
     const apiDeleteUser = vi.fn(() => successResponse()).mockReturnValueOnce(errorResponse())
     simulatedPhone.restart({ apiDeleteUser, apiIsUserGone: () => of(false) })
     simulatedPhone.currentUser.actions.actualizeUser({ user: { id: 'ann', name: 'Ann' } })
@@ -248,7 +249,7 @@ describe('the account', () => {
     expect(simulatedPhone.user.name).toBeUndefined()
   })
 
-  it('takes nobody along who has signed in since', async () => {
+  it('doesn’t sign out the next user if the response arrives late', async () => {
     const apiDeleteUser = vi.fn(() => timer(90_000).pipe(switchMap(successResponse)))
     simulatedPhone.restart({ apiDeleteUser })
     simulatedPhone.currentUser.actions.deleteUser()
@@ -263,7 +264,7 @@ describe('the account', () => {
     { isGone: true, outcome: 'done', signOuts: 1 },
     { isGone: false, outcome: 'failed', signOuts: 0 },
   ])(
-    'counts as deleted when only its session is refused and it is gone: $isGone',
+    'checks whether the account exists after a refused session, and ends as “$outcome”',
     async ({ isGone, outcome, signOuts }) => {
       simulatedPhone.restart({
         apiDeleteUser: () => throwError(() => ({ status: 401 })),
@@ -277,7 +278,7 @@ describe('the account', () => {
   )
 })
 
-describe('the link of the confirmation e-mail', () => {
+describe('the link in the confirmation e-mail', () => {
   const { EmailConfirmed } = UserTagType
 
   it.each([
@@ -286,7 +287,7 @@ describe('the link of the confirmation e-mail', () => {
     { tags: [], answer: errorResponse, verified: [false], after: [] },
     { tags: [EmailConfirmed], answer: () => successResponse(204), verified: [true], after: [EmailConfirmed] },
     { tags: [EmailConfirmed], answer: errorResponse, verified: [], after: [EmailConfirmed] },
-  ])('leads where the answer says: $verified', async ({ tags, answer, verified, after }) => {
+  ])('emits these results of the confirmation: $verified', async ({ tags, answer, verified, after }) => {
     const led: boolean[] = []
     const following = confirmationLinkChecked$.subscribe((news) => led.push(news.verified))
     simulatedPhone.restart({ apiVerifyEmail: answer })
@@ -298,7 +299,7 @@ describe('the link of the confirmation e-mail', () => {
     following.unsubscribe()
   })
 
-  it('is said at once to be no longer valid', async () => {
+  it('is reported as invalid at once if the server refuses it', async () => {
     const answered = vi.fn()
     const following = confirmationLinkChecked$.subscribe(answered)
     simulatedPhone.restart({ apiVerifyEmail: () => throwError(() => ({ status: 400 })) })

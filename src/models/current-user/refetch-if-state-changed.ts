@@ -4,7 +4,10 @@ import type { Work } from '@/core/work'
 import type { CurrentUserDeps } from './current-user-deps'
 import type { CurrentUserState } from './current-user-state'
 
-/** Reads again when this part of the state has changed meanwhile, because the answer may be older than the change. */
+/**
+ * Fetches data. If `part` of the state has changed during the fetch, fetches the data again, because the response may
+ * be outdated.
+ */
 export const refetchIfStateChanged = async <T>(
   work: Work<CurrentUserDeps>,
   part: (state: CurrentUserState) => unknown,

@@ -29,50 +29,56 @@ const totem = { totemId: TotemType.Lally, ...look }
 const treat = (id: string, count: number) => ({ id, count })
 
 it.each<[string, WsEventType, object, Partial<CurrentUserRecord>, Partial<CurrentUserRecord>]>([
-  ['experience', WsEventType.UserExperienceUpdated, { experience: 80 }, {}, { experience: 80 }],
+  ['updates the experience', WsEventType.UserExperienceUpdated, { experience: 80 }, {}, { experience: 80 }],
   [
-    'a verification',
+    'updates the verification',
     WsEventType.UserVerificationTagReplaced,
     { tags: [VerificationTag.Resend] },
     { verification: null },
     { verification: VerificationTag.Resend },
   ],
   [
-    'the end of a verification, which isn’t the same as never having read it',
+    'sets the verification to null when it ends, not to undefined',
     WsEventType.UserVerificationTagReplaced,
     { tags: [] },
     { verification: VerificationTag.Resend },
     { verification: null },
   ],
   [
-    'the end of a block',
+    'removes the tag that blocks the user',
     WsEventType.UserTagUnset,
     { tag: 'scam' },
     { tags: [UserTagType.Scam, UserTagType.Hidden] },
     { tags: [UserTagType.Hidden] },
   ],
   [
-    'a tag that the user sets here',
+    'doesn’t remove a tag that the user sets on this phone',
     WsEventType.UserTagUnset,
     { tag: 'hidden' },
     { tags: [UserTagType.Hidden] },
     { tags: [UserTagType.Hidden] },
   ],
   [
-    'new items for the skin shown',
+    'updates the items of the current skin',
     WsEventType.TotemUpdated,
     { 'skin-id': 'blue', 'eye-id': null, 'accessory-id': null, 'room-id': 'gym' },
     { totem },
     { totem: { ...totem, roomId: 'gym' } },
   ],
-  ['items for another skin', WsEventType.TotemUpdated, { 'skin-id': 'red', 'eye-id': 'black' }, { totem }, { totem }],
-])('takes over %s', (_, type, payload, before, after) => {
+  [
+    'doesn’t change the totem if it is about another skin',
+    WsEventType.TotemUpdated,
+    { 'skin-id': 'red', 'eye-id': 'black' },
+    { totem },
+    { totem },
+  ],
+])('a server event %s', (_, type, payload, before, after) => {
   hold(before)
   hear(type, payload)
   expect(simulatedPhone.user).toMatchObject(after)
 })
 
-it('keeps the order of the treats, with new ones in front', () => {
+it('adds new treats at the beginning of the list', () => {
   hold({ consumables: { noodles: treat('noodles', 5), crayons: treat('crayons', 1), sushi: treat('sushi', 1) } })
   hear(WsEventType.ConsumablesChanged, {
     consumables: [treat('sushi', 2), treat('crayons', 0), treat('pancakes', 1)],
@@ -84,13 +90,13 @@ it('keeps the order of the treats, with new ones in front', () => {
   ])
 })
 
-it('puts a totem that was met again in front, once', () => {
+it('moves a totem to the beginning of the list when the user discovers it again', () => {
   for (const id of ['lally', 'isum', 'lally']) hear(WsEventType.TotemsKnownAdded, { 'totem-id': id })
   expect(simulatedPhone.currentUser.selectors.knownTotemsIds).toEqual(['lally', 'isum'])
 })
 
-describe('tells', () => {
-  it('of a level, a badge and a confirmed address, each once', () => {
+describe('emits news about', () => {
+  it('a new level, a badge and a confirmed e-mail address, each once', () => {
     hear(WsEventType.LevelUpdated, { level: 4 })
     hear(WsEventType.BadgeAchieved, { 'badge-id': 'kind' })
     hear(WsEventType.UserTagSet, { tag: 'email.confirmed' })
@@ -108,7 +114,7 @@ describe('tells', () => {
     })
   })
 
-  it('once that the link of the e-mail has confirmed the address, also when the event overtakes the answer', async () => {
+  it('the confirmed e-mail address only once for a server event and a response', async () => {
     simulatedPhone.restart({
       apiVerifyEmail: () => {
         hear(WsEventType.UserTagSet, { tag: 'email.confirmed' })
@@ -119,11 +125,11 @@ describe('tells', () => {
     await advanceClockByOneMinute()
     expect(told).toEqual([
       ['emailVerified$', { verified: true }],
-      ['emailLinkAnswered$', { verified: true }],
+      ['confirmationLinkChecked$', { verified: true }],
     ])
   })
 
-  it('of a friendship level once per account, also after a new sign-in', () => {
+  it('a new friendship level only once per account, even after another sign-in', () => {
     const grow = (level: number) =>
       hear(WsEventType.TotemFriendshipLevelChanged, { level, value: 10, 'user-id': 'ann', 'next-level-time': '' })
     hold({ totem })
@@ -135,7 +141,7 @@ describe('tells', () => {
     grow(1)
     simulatedPhone.signIn('bob')
     grow(1)
-    grow(4) // more than there are
+    grow(4) // is ignored, because this version doesn't know such a high level
     hold({ experimentTags: [ExperimentTags.TotemStateLevel2] })
     grow(2)
     expect(told).toEqual([
@@ -144,7 +150,7 @@ describe('tells', () => {
     ])
   })
 
-  it('of gifts, when there are any', () => {
+  it('the totem’s gifts only if there are any', () => {
     const nothing = { consumables: [], invites: 0, boosts: 0, superlikes: 0 }
     hear(WsEventType.RewardsGranted, { rewards: nothing })
     hear(WsEventType.RewardsGranted, {})
@@ -153,7 +159,7 @@ describe('tells', () => {
   })
 })
 
-it('hears only of the end of the block while the user is too young', () => {
+it('ignores most server events while the user is blocked as under age', () => {
   hold({ ...annProfile, tags: [UserTagType.Scam] })
   initialLocalStorage[StorageKeys.BlockedByAge] = true
   hear(WsEventType.LevelUpdated, { level: 4 })

@@ -11,7 +11,7 @@ import { onEvent } from './on-current-user-event'
 type Look = WsEventPayloads[WsEventType.TotemUpdated]
 type Friendship = WsEventPayloads[WsEventType.TotemFriendshipChanged]
 
-/** The items belong to the skin they were put on. Those of another skin say nothing about the one shown here. */
+/** Applies the look from a server event to the totem. If the event is about another skin, the totem doesn't change. */
 const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
   if (look['skin-id'] !== totem.skinId) return { ...totem, skinId: totem.skinId || null }
   const { eyeId, skinToneId, accessoryId, roomId } = getAcceptedLook(totem)
@@ -24,7 +24,10 @@ const withLook = (totem: CurrentUserTotem, look: Look): CurrentUserTotem => {
   })
 }
 
-/** An event without an item doesn't change the totem, so another phone's new skin, or the hat taken off there, is read. */
+/**
+ * Whether the totem has the look from the server event. This can be false, because `withLook` ignores new skins and
+ * removed items.
+ */
 const isAsTold = (totem: CurrentUserTotem, look: Look) =>
   isTotemWearing(totem, {
     skinId: look['skin-id'] || null,
@@ -34,7 +37,7 @@ const isAsTold = (totem: CurrentUserTotem, look: Look) =>
     roomId: look['room-id'] || null,
   })
 
-/** Treats that the user didn't have before stand in front. */
+/** Updates how many treats the user has. New treats come first, and used-up treats are removed. */
 const withChanges = (held: Record<string, ItemCount>, changed: ItemCount[] = []) => {
   let treats = held
   for (const { id, count } of changed) {
@@ -45,7 +48,7 @@ const withChanges = (held: Record<string, ItemCount>, changed: ItemCount[] = [])
   return treats
 }
 
-/** Tells whether the level counts. */
+/** Stores the user's friendship with the totem. Returns false if this version doesn't know the new level. */
 const takeOverFriendship = (deps: CurrentUserDeps, label: string, event: Friendship) => {
   if (!(event.level <= getMaxFriendshipLevel())) return false
   const { totem } = deps.getState().user
@@ -96,7 +99,8 @@ export const handleTotemEvents = (deps: CurrentUserDeps) => [
     const { consumables: held } = deps.getState().user
     deps.update(label, { consumables: withChanges(held, consumables) })
     const isGiven = consumables?.some(({ id, count }) => count < (held[id]?.count ?? 0))
-    if (isGiven) totemActions.fetchConsumables() // maybe on another phone: the totem enjoys it now
+    // If the user has fewer treats than before, the totem has received one. So this fetches which treats are active.
+    if (isGiven) totemActions.fetchConsumables()
   }),
 
   onEvent(WsEventType.RewardsGranted, ({ rewards }) => announceTotemGifts(rewards)),

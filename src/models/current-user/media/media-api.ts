@@ -11,7 +11,10 @@ const filesInTime = (answer$: Observable<UserFiles | undefined>) =>
     map((answer) => answer?.files ?? []),
   )
 
-/** An unreadable answer is no failure: the file has arrived. */
+/**
+ * Emits the file's name on the server. If the response has no name, emits undefined instead of an error, because the
+ * file has arrived.
+ */
 const nameOfFile = map(({ response }: RestResponse<UploadedFile | undefined>) => response?.basename)
 
 export const mediaApi = {

@@ -14,15 +14,18 @@ const named = (basename: string) => (file: MediaFile) => file.basename === basen
 
 const timeOf = ({ created }: MediaFile) => Date.parse(created) || 0
 
-/** A file that has no mark stays the same: an upload knows its own by that. */
+/**
+ * Removes the "thumbnail" tag. If the file has no such tag, returns the same object, because uploads compare
+ * references.
+ */
 const withoutMark = (file: MediaFile) =>
   isThumbnail(file) ? { ...file, tags: file.tags.filter((tag) => tag !== MediaTag.Thumbnail) } : file
 
-/** As the back end has them. */
+/** Fetches all photos and videos. */
 export const fetchAllFiles = (me: string, { apiGetUserPhotos, apiGetUserVideos }: CurrentUserDeps) =>
   forkJoin([apiGetUserPhotos(me), apiGetUserVideos(me)]).pipe(map((lists) => lists.flat()))
 
-/** All that the back end has, the newest first; of the same time, photos before videos. */
+/** Fetches the photos and videos, the newest first. Keeps unfinished deletions and changes of the profile picture. */
 export const fetchMedia = async (work: MediaWork): Promise<MediaFile[]> => {
   const { deps } = work
   const files = await refetchIfStateChanged(
@@ -38,14 +41,14 @@ export const fetchMedia = async (work: MediaWork): Promise<MediaFile[]> => {
     .sort((one, other) => timeOf(other) - timeOf(one))
 }
 
-/** For a moment several files carry the tag. Then the one that the user has chosen counts. */
+/** Finds the profile picture. If several files have the "thumbnail" tag, prefers the current one. */
 const thumbnailAmong = (files: MediaFile[], chosen?: string) => {
   const tagged = files.filter(isThumbnail)
   const isChosen = ({ basename }: MediaFile) => basename === chosen
   return tagged.find(isChosen) ?? tagged[0] ?? files.find(isChosen)
 }
 
-/** Takes over the list. Files that are uploading stay in front of it. */
+/** Replaces the photos and videos in the state. Files that are being uploaded stay at the front. */
 export const replaceMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => {
   const { media, thumbnail: chosen } = deps.getState().user
   const thumbnail = thumbnailAmong(files, chosen)
@@ -58,10 +61,10 @@ export const replaceMedia = ({ deps, label }: MediaWork, files: MediaFile[]) => 
   deps.persist()
 }
 
-/** Files that are getting the mark. The back end may list them with it before its answer is here. */
+/** The names of files for which a request to set the "thumbnail" tag is running. */
 export const filesGettingThumbnailTag = new Set<string>()
 
-/** Lets a file stand for the user. Those that did so before still have to lose their mark. */
+/** Makes a file the profile picture. The previous picture loses its "thumbnail" tag on the server later. */
 export const setThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basename' | 'mediatype'>) => {
   const { deps, label } = work
   const { read, tag } = getRequestsForMediaType(deps, file)

@@ -7,7 +7,7 @@ export const getFileMediaType = ({ mediatype }: Pick<MediaFile, 'mediatype'>) =>
 
 export const isThumbnail = ({ tags }: MediaFile) => tags.includes(MediaTag.Thumbnail)
 
-/** The back end keeps photos and videos apart, with the same requests for both. */
+/** Returns the requests for a photo or a video. The server has separate endpoints for photos and videos. */
 export const getRequestsForMediaType = (deps: CurrentUserDeps, file: Pick<MediaFile, 'mediatype'>) =>
   getFileMediaType(file) === MediaType.Photo
     ? {

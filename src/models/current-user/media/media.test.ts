@@ -23,8 +23,8 @@ const deleting = { method: 'PUT', path: /photos$/ }
 
 const onServer = () => testServer.anna.media.map(({ baseName }) => baseName)
 
-describe('a fetch', () => {
-  it('makes the newest file the thumbnail where none is', async () => {
+describe('fetching the photos and videos', () => {
+  it('makes the newest file the profile picture if there is none', async () => {
     for (const medium of testServer.anna.media) medium.tags = []
     await fetchAnnasPhotos()
     await waitUntil(() =>
@@ -33,7 +33,7 @@ describe('a fetch', () => {
     expect(getFilesWithThumbnailTag()).toEqual(['p42c'])
   })
 
-  it('that fails leaves the media alone', async () => {
+  it('changes nothing if it fails', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.fail({ path: /videos\/origin/ }, 500)
     simulatedPhone.currentUser.actions.fetchUserMedia()
@@ -44,8 +44,8 @@ describe('a fetch', () => {
   })
 })
 
-describe('a deletion', () => {
-  it('touches no photo that the phone hasn’t heard of, and finds another thumbnail', async () => {
+describe('deleting a photo', () => {
+  it('keeps newer photos from other phones', async () => {
     await fetchAnnasPhotos()
     const [first] = simulatedPhone.user.media.slice(-1)
     simulatedPhone.currentUser.actions.actualizeUser({ user: { media: first ? [first] : [] } })
@@ -56,7 +56,7 @@ describe('a deletion', () => {
     expect(getFilesWithThumbnailTag()).toEqual(['p42b'])
   })
 
-  it('sends nothing when it can’t learn what remains', async () => {
+  it('sends no deletion if the list of photos can’t be fetched', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.fail(readPhotos, 500)
     simulatedPhone.currentUser.actions.deleteMedia({ basename: 'p42b' })
@@ -65,7 +65,7 @@ describe('a deletion', () => {
     expect(getFilesOnPhone()).toHaveLength(3)
   })
 
-  it('sends nothing when the list has a file without a name, which would be deleted, too', async () => {
+  it('sends no deletion if another photo has no name', async () => {
     testServer.backEnd.faults.alter(readPhotos, ({ files: [{ basename: _, ...nameless }, ...others] }) => ({
       files: ['odd', nameless, ...others],
     }))
@@ -77,7 +77,7 @@ describe('a deletion', () => {
     expect(onServer()).toHaveLength(3)
   })
 
-  it('sends nothing when the file is gone already', async () => {
+  it('sends no deletion if the photo is already deleted', async () => {
     await fetchAnnasPhotos()
     testServer.anna.media.splice(1, 1)
     simulatedPhone.currentUser.actions.deleteMedia({ basename: 'p42b' })
@@ -85,7 +85,7 @@ describe('a deletion', () => {
     expect(testServer.writes).toEqual([])
   })
 
-  it('keeps to itself next to other deletions and uploads', async () => {
+  it('doesn’t affect other deletions and uploads at the same time', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.delay(deleting, 50)
     simulatedPhone.currentUser.actions.deleteMedia({ basename: 'p42b' })
@@ -95,7 +95,7 @@ describe('a deletion', () => {
     await waitUntil(() => expect(getFilesOnPhone()).toEqual(onServer().reverse()))
   })
 
-  it('is done within seconds though its answer gets lost, and an upload goes on', async () => {
+  it('ends within 15 seconds even if the response is lost', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.loseAnswer(deleting)
     const began = Date.now()
@@ -107,7 +107,7 @@ describe('a deletion', () => {
     expect(Date.now() - began).toBeLessThan(15_000)
   })
 
-  it('that got lost is sent again, and no upload goes out before one is answered: it would be deleted, too', async () => {
+  it('delays uploads until the server has responded to the deletion', async () => {
     await fetchAnnasPhotos()
     const arrive = testServer.backEnd.faults.hold(deleting)
     simulatedPhone.currentUser.actions.deleteMedia({ basename: 'p42b' })
@@ -120,7 +120,7 @@ describe('a deletion', () => {
     expect(getFilesOnPhone()).toEqual(onServer().reverse())
   })
 
-  it('is done even if the next thumbnail can’t be tagged', async () => {
+  it('removes the photo even if no other photo can become the profile picture', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.fail(thumbnailTaggingRequests, 500)
     simulatedPhone.currentUser.actions.deleteMedia({ basename: 'p42a' })
@@ -131,7 +131,7 @@ describe('a deletion', () => {
 })
 
 describe('an upload', () => {
-  it('shows the file and its progress from zero, and stores neither', async () => {
+  it('shows the file and its progress from the beginning', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.delay(uploading, 200)
     const seen: number[] = []
@@ -155,7 +155,7 @@ describe('an upload', () => {
     expect(simulatedPhone.user.thumbnail).toBe('p42a')
   })
 
-  it('leaves nothing behind of its way when another thumbnail is chosen meanwhile', async () => {
+  it('shows the photo only once, even if the user changes the profile picture meanwhile', async () => {
     await fetchAnnasPhotos()
     const arrive = testServer.backEnd.faults.hold(uploading)
     simulatedPhone.currentUser.actions.uploadMedia({ media: picked, screen })
@@ -165,7 +165,7 @@ describe('an upload', () => {
     await waitUntil(() => expect(getFilesOnPhone()).toEqual(onServer().reverse()))
   })
 
-  it('stays when it can’t become the thumbnail', async () => {
+  it('adds the photo even if it can’t become the profile picture', async () => {
     for (const medium of testServer.anna.media) medium.tags = []
     testServer.backEnd.faults.fail(thumbnailTaggingRequests, 500)
     const callbackAfterUploadFinished = vi.fn()
@@ -176,7 +176,7 @@ describe('an upload', () => {
     expect(callbackAfterUploadFinished).toHaveBeenCalledOnce()
   })
 
-  it('is given up after four tries, tells so, and can be repeated', async () => {
+  it('fails with an error after four attempts', async () => {
     testServer.backEnd.faults.fail(uploading, 500, 4)
     simulatedPhone.currentUser.actions.uploadMedia({ media: picked, screen })
     await waitForCurrentUserError(CurrentUserErrors.UploadFailed)
@@ -187,7 +187,7 @@ describe('an upload', () => {
     await waitUntil(() => expect(getFilesOnPhone()).toHaveLength(4))
   })
 
-  it('doesn’t stand twice in the profile when only its answer gets lost', async () => {
+  it('adds the photo only once if the response is lost', async () => {
     const apiUploadPhoto: typeof currentUserRequests.apiUploadPhoto = (...upload) =>
       currentUserRequests.apiUploadPhoto(...upload).pipe(switchMap(() => throwError(() => new Error('No answer'))))
     simulatedPhone.restart({ ...currentUserRequests, apiUploadPhoto })
@@ -197,14 +197,14 @@ describe('an upload', () => {
     expect(onServer()).toHaveLength(4)
   })
 
-  it('of a selfie proves who the user is and stays out of the profile', async () => {
+  it('of a selfie doesn’t add the photo to the profile', async () => {
     simulatedPhone.currentUser.actions.uploadMedia({ media: picked, screen, verification: true })
     await waitUntil(() => expect(getFilesOnPhone()).toEqual(['p42c', 'p42b', 'p42a']))
     expect(testServer.anna.verification).toEqual(['in-progress'])
     expect(testServer.writes).toEqual(['PUT /verification/photo'])
   })
 
-  it('of a selfie is asked for no more, unless it fails', async () => {
+  it('of a selfie resets the verification to “required” if it fails', async () => {
     const { Required, InProgress } = VerificationTag
     simulatedPhone.currentUser.actions.actualizeUser({ user: { verification: Required } })
     testServer.backEnd.faults.fail({ path: /verification\/photo/ }, 500, 4)

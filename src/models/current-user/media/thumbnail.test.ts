@@ -15,8 +15,8 @@ import { simulatedPhone } from '../testing/simulated-phone'
 
 const untagging = { method: 'DELETE', path: /tags\/thumbnail/ }
 
-describe('another thumbnail', () => {
-  it('is tagged before the old one loses its tag', async () => {
+describe('a new profile picture', () => {
+  it('gets the “thumbnail” tag before the old picture loses this tag', async () => {
     await fetchAnnasPhotos()
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
@@ -30,7 +30,7 @@ describe('another thumbnail', () => {
     expect(simulatedPhone.user.thumbnail).toBe('p42c')
   })
 
-  it('is the only one on the phone until the old one has lost its tag, also after a restart', async () => {
+  it('replaces the old one on the phone even if the server keeps the old tag', async () => {
     await fetchAnnasPhotos()
     const end = testServer.backEnd.faults.fail(untagging, 500)
     const marked = () => simulatedPhone.user.media.filter(({ tags }) => tags.includes(MediaTag.Thumbnail))
@@ -51,7 +51,7 @@ describe('another thumbnail', () => {
     await waitUntil(() => expect(simulatedPhone.user.formerThumbnails).toEqual([]))
   })
 
-  it('is tagged at once although the last one’s old mark can’t be removed', async () => {
+  it('gets the “thumbnail” tag even if the server is slow to remove an older tag', async () => {
     await fetchAnnasPhotos()
     const end = testServer.backEnd.faults.silence(untagging)
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
@@ -63,7 +63,7 @@ describe('another thumbnail', () => {
     await waitUntil(() => expect(getFilesWithThumbnailTag()).toEqual(['p42c']))
   })
 
-  it('is tagged also when it was the last one, whose tag is being removed at that moment', async () => {
+  it('gets its “thumbnail” tag again if an older request has removed the tag', async () => {
     await fetchAnnasPhotos()
     const remove = testServer.backEnd.faults.hold(untagging)
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
@@ -76,7 +76,7 @@ describe('another thumbnail', () => {
     expect(getFilesWithThumbnailTag()).toEqual(['p42a'])
   })
 
-  it('that got lost on the way holds up the next one for seconds only', async () => {
+  it('delays the next change by at most 15 seconds if its request is lost', async () => {
     await fetchAnnasPhotos()
     const end = testServer.backEnd.faults.silence(thumbnailTaggingRequests)
     const lost = outcomeOf(simulatedPhone.currentUser.actions.updateThumbnail, {
@@ -91,7 +91,7 @@ describe('another thumbnail', () => {
     await waitUntil(() => expect(getFilesWithThumbnailTag()).toEqual(['p42c']))
   })
 
-  it('that was chosen on another phone meanwhile keeps its tag', async () => {
+  it('keeps the “thumbnail” tag if the user has chosen the picture on another phone', async () => {
     await fetchAnnasPhotos()
     const end = testServer.backEnd.faults.fail(untagging, 500)
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
@@ -102,14 +102,14 @@ describe('another thumbnail', () => {
     expect(getFilesWithThumbnailTag()).toEqual(['p42a'])
   })
 
-  it('takes the place also of one that another phone has chosen', async () => {
+  it('replaces a profile picture from another phone', async () => {
     await fetchAnnasPhotos()
     for (const medium of testServer.anna.media) medium.tags = medium.baseName === 'p42b' ? ['thumbnail'] : []
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42c', mediaType: 'image/jpeg' })
     await waitUntil(() => expect(getFilesWithThumbnailTag()).toEqual(['p42c']))
   })
 
-  it('isn’t taken for another phone’s choice before its answer has come', async () => {
+  it('keeps its “thumbnail” tag if the response to the change is lost', async () => {
     await fetchAnnasPhotos()
     const read = testServer.backEnd.faults.hold({ method: 'GET', path: /photos\/origin/ })
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })
@@ -123,7 +123,7 @@ describe('another thumbnail', () => {
     expect(simulatedPhone.user.thumbnail).toBe('p42c')
   })
 
-  it('that is refused leaves the old one in place', async () => {
+  it('doesn’t replace the old one if the change fails', async () => {
     await fetchAnnasPhotos()
     testServer.backEnd.faults.fail(thumbnailTaggingRequests, 500)
     simulatedPhone.currentUser.actions.updateThumbnail({ basename: 'p42b', mediaType: 'image/jpeg' })

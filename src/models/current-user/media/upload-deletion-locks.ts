@@ -2,8 +2,8 @@ import { defer, finalize, first, type Observable, Subject, startWith, switchMap 
 import { MediaType } from '@/core/enums'
 
 /**
- * A deletion tells the back end which files remain, so it would also delete a file that arrives at that moment. Hence
- * uploads and deletions wait for each other. Uploads run side by side.
+ * Makes uploads and deletions wait for each other. A deletion sends the list of files to keep, so the server would also
+ * delete a file that is just being uploaded.
  */
 const createMediaLock = () => {
   const running = { uploads: 0, deletions: 0 }

@@ -13,10 +13,13 @@ import type { CurrentUserDeps } from '../current-user-deps'
 import { getFileMediaType, getRequestsForMediaType } from './media-requests'
 import { uploadDeletionLocks } from './upload-deletion-locks'
 
-/** The phone knows the server's time by a second or two. */
+/** In ms. A safety margin, because the phone only estimates the server's time. */
 const DOUBT = 10 * SECOND
 
-/** Tells whether the back end has got a file since then that the phone knows nothing of, and its name. */
+/**
+ * Finds a file that the server has received after `since`, and that the phone doesn't know. Emits its name, or
+ * undefined.
+ */
 const findNewFile = (me: string, { mediatype, since }: { mediatype: string; since: number }, deps: CurrentUserDeps) =>
   from(getRequestsForMediaType(deps, { mediatype }).read(me)).pipe(
     map((files) => {
@@ -25,7 +28,10 @@ const findNewFile = (me: string, { mediatype, since }: { mediatype: string; sinc
     }),
   )
 
-/** Gives the name by which the back end knows the file from now on; a selfie gets none. */
+/**
+ * Uploads a file, and resolves with its name on the server. The name is undefined for a selfie, or if the response has
+ * none.
+ */
 export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<CurrentUserDeps>) => {
   const { deps, label } = work
   const type = getFileMediaType({ mediatype: file.type })
@@ -41,9 +47,10 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<Curren
 
   return makeSure(work, {
     write: (me) => {
-      showProgress({ loaded: 0, total: 1 }) // an earlier try or file of this name has left its own
+      showProgress({ loaded: 0, total: 1 }) // resets the progress, which may be left from a previous attempt
       const showOwnProgress = (progress: UploadProgress) => {
-        // The file goes on its way also when the user has left.
+        // Ignores progress that is reported after a sign-out. Such late reports are possible, because reports are
+        // throttled.
         if (deps.getCurrentUserId() === me) showProgress(progress)
       }
       return uploadDeletionLocks[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))

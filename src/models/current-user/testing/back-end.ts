@@ -5,7 +5,7 @@ import { ANNA_ID } from '../../../../server/testing/client'
 import { currentUserRequests } from '../create-current-user-model'
 import { simulatedPhone } from './simulated-phone'
 
-/** The stand-in back end, anew for each test, with Anna's phone before it. */
+/** The stand-in server, on which Anna is signed in. Each test gets a new one. */
 export const testServer = {
   backEnd: {} as BackEnd,
 
@@ -14,7 +14,7 @@ export const testServer = {
     if (!anna) throw new Error('Anna is missing')
     return anna
   },
-  /** What has arrived, in order: "PUT /photos/p42b/tags/thumbnail". */
+  /** The requests to change Anna's data, the oldest first, such as "PUT /photos/p42b/tags/thumbnail". */
   get writes() {
     return testServer.backEnd.requests
       .find({ path: new RegExp(`/${ANNA_ID}/`) })
@@ -34,7 +34,7 @@ afterEach(async () => {
   await testServer.backEnd.close()
 })
 
-/** Checks until it is so. The phone's clock runs fast meanwhile. */
+/** Repeats the check until it passes. Meanwhile the phone's clock runs four times as fast. */
 export const waitUntil = (check: () => void) =>
   vi.waitFor(
     () => {

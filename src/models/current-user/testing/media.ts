@@ -11,7 +11,7 @@ export const getFilesWithThumbnailTag = () =>
 export const waitForCurrentUserError = (error = CurrentUserErrors.Unknown) =>
   waitUntil(() => expect(simulatedPhone.currentUser.store.currentUser.state.error).toBe(error))
 
-/** What the phone shows once it has read everything: the newest first. */
+/** Fetches Anna's photos, and waits until the phone has all three. */
 export const fetchAnnasPhotos = async () => {
   simulatedPhone.currentUser.actions.fetchUserMedia()
   await waitUntil(() => expect(getFilesOnPhone()).toEqual(['p42c', 'p42b', 'p42a']))

@@ -10,7 +10,7 @@ import type { CurrentUserRequests } from '../current-user-deps'
 
 const userId$ = new BehaviorSubject('')
 
-/** Who holds the phone, and the model in it. A request that a test doesn't answer stays open. */
+/** A phone with the current-user model. A request gets a response only if the test defines one. */
 export const simulatedPhone = {
   currentUser: {} as ReturnType<typeof createCurrentUserModel>,
   logout: vi.fn(() => simulatedPhone.signIn('')),
@@ -19,7 +19,7 @@ export const simulatedPhone = {
   get user() {
     return simulatedPhone.currentUser.selectors.user
   },
-  /** As the auth model does it: an empty id signs out. */
+  /** Signs in another user, as the auth model does. An empty id signs out. */
   signIn: (userId: string) => {
     if (userId$.value === userId) return
     userId$.next(userId)
@@ -47,7 +47,7 @@ export const successResponse = (status = 200): Observable<RestResponse> =>
   of({ status, response: {}, xhr: { getResponseHeader: () => null } })
 export const errorResponse = () => throwError(() => ({ status: 500 }))
 
-/** Long enough for every try and every write. */
+/** Advances the fake clock by a minute, which is enough for most retries. */
 export const advanceClockByOneMinute = () => vi.advanceTimersByTimeAsync(60_000)
 
 export const annProfile: SignedInUser = {

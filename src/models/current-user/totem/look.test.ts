@@ -7,7 +7,7 @@ import { simulatedPhone } from '../testing/simulated-phone'
 
 const { SkinTone } = TotemCustomizationCategorySingular
 
-it('doesn’t go back to what was only tried on, however late the answers are', async () => {
+it('never shows an old look of the totem again, even after lost responses', async () => {
   const { actions, selectors } = simulatedPhone.currentUser
   wsEvents.start(ANNA_ID)
   actions.fetchUserTotem()

@@ -1,6 +1,7 @@
 import type { CurrentUserTotem, TotemLook } from '../current-user-state'
 
-// A new look is shown at once. Until the back end has answered each change, the totem remembers what lies beneath them.
+// The phone shows a new look of the totem before the server has accepted it. Until then, `unanswered` contains the
+// changes and the accepted look.
 
 const shownLook = ({
   skinId,
@@ -16,9 +17,10 @@ const shownLook = ({
   roomId,
 })
 
+/** The look that the server has accepted. */
 export const getAcceptedLook = (totem: CurrentUserTotem) => totem.unanswered?.accepted ?? shownLook(totem)
 
-/** The parts of a look that pass. */
+/** The parts of a look for which `passes` returns true. */
 export const filterLookParts = (
   look: Partial<TotemLook>,
   passes: (part: string, itemId: string | null | undefined) => boolean,
@@ -45,14 +47,14 @@ const othersThan = (change: Partial<TotemLook>, totem: CurrentUserTotem) =>
 export const applyAcceptedLookChange = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
   withLook(totem, { ...getAcceptedLook(totem), ...change }, othersThan(change, totem))
 
-/** Goes back to what was there before, but where a newer change stands. */
+/** Rolls back a change whose request has failed. Newer changes stay. */
 export const rollBackLookChange = (totem: CurrentUserTotem, change: Partial<TotemLook>) =>
   withLook(totem, getAcceptedLook(totem), othersThan(change, totem))
 
-/** Takes over what the back end has, under the changes that are on their way to it. */
+/** Applies a look from the server. Changes that the server hasn't accepted yet stay visible. */
 export const mergeServerLook = (totem: CurrentUserTotem, heard: TotemLook) => withLook(totem, heard, changesOf(totem))
 
-/** Whether the totem wears this, or wore it before the changes that are on their way. */
+/** Whether the totem wears each item of `look`, according to the phone or the server. */
 export const isTotemWearing = (totem: CurrentUserTotem, look: TotemLook) =>
   Object.entries(look).every(([part, itemId]) =>
     [shownLook(totem), getAcceptedLook(totem)].some((known) => Reflect.get(known, part) === itemId),

@@ -40,7 +40,9 @@ beforeEach(() => {
   wsEvents.start('ann')
 })
 
-/** A request that waits until the test answers it, the oldest first. */
+/**
+ * Creates a fake request. Each call waits until the test sends its response. The oldest call gets the first response.
+ */
 const aSlowRequest = <Answer>() => {
   const waiting: Subject<Answer>[] = []
   const request = vi.fn((): Observable<Answer> => {
@@ -55,8 +57,8 @@ const aSlowRequest = <Answer>() => {
   return { request, answer }
 }
 
-describe('a new look', () => {
-  it('is shown at once and arrives, however quickly the next one follows', async () => {
+describe('a new look of the totem', () => {
+  it('is shown before the server has responded', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
     const actions = start({ apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
@@ -73,7 +75,7 @@ describe('a new look', () => {
     expect(simulatedPhone.user.totem).toEqual({ ...totem, skinId: 'flames', eyeId: null })
   })
 
-  it('that is refused goes back alone', async () => {
+  it('is rolled back if the request fails', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
     const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
@@ -86,7 +88,7 @@ describe('a new look', () => {
     expect(simulatedPhone.user.totem).toMatchObject({ eyeId: 'brown', accessoryId: 'hat' })
   })
 
-  it('goes back to what was accepted last when several are refused', async () => {
+  it('is rolled back to the accepted look if several requests fail', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
     const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
@@ -97,7 +99,7 @@ describe('a new look', () => {
     expect(simulatedPhone.user.totem?.eyeId).toBe('brown')
   })
 
-  it('isn’t covered by what the back end tells meanwhile, nor stored before it is accepted', async () => {
+  it('isn’t overwritten by older data from the server', async () => {
     const { request: apiPutUserTotem, answer } = aSlowRequest<RestResponse>()
     const actions = start({ ...reads, apiPutUserTotem })
     actions.applyTotemCustomization({ eyeId: 'blue', types: [Eye] })
@@ -111,7 +113,7 @@ describe('a new look', () => {
     expect(localStorage.getItem(StorageKeys.CurrentUser)).toContain('blue')
   })
 
-  it('comes over from another phone, also when it has fewer items or another skin', async () => {
+  it('from another phone is applied even if it has another skin', async () => {
     const flames = { ...atServer, skinId: 'flames', eyeId: null }
     const apiGetUserTotem = vi.fn(() => of(flames))
     start({ ...reads, apiGetUserTotem })
@@ -124,13 +126,13 @@ describe('a new look', () => {
   })
 })
 
-describe('a treat', () => {
+describe('a treat for the totem', () => {
   const treats = (count: number) => ({ noodles: { id: 'noodles', count }, crayons: { id: 'crayons', count: 1 } })
   const noodles = { id: 'noodles', activity: '04:00:00' }
   const given = (success = true) => of({ status: 200, response: { success }, xhr: { getResponseHeader: () => null } })
   const tellCount = (count: number) => hear(WsEventType.ConsumablesChanged, { consumables: [{ id: 'noodles', count }] })
 
-  it('is counted once, whether the event or the answer comes first', async () => {
+  it('is subtracted from the user’s treats only once', async () => {
     vi.setSystemTime('2026-05-17T09:30:00Z')
     const { request: apiPostConsumable, answer } = aSlowRequest<RestResponse<{ success: boolean }>>()
     const actions = start({ apiPostConsumable }, { consumables: treats(4) })
@@ -154,9 +156,9 @@ describe('a treat', () => {
   })
 
   it.each([
-    ['there is none left', given(false), undefined],
-    ['the back end fails', throwError(() => new RestError('down', 503)), CurrentUserErrors.Unknown],
-  ])('changes nothing when %s, and the treats are read again', async (_, answer$, expected) => {
+    ['there are none left', given(false), undefined],
+    ['the server fails', throwError(() => new RestError('down', 503)), CurrentUserErrors.Unknown],
+  ])('isn’t given when %s', async (_, answer$, expected) => {
     const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 7 }], activities: [] })
     const actions = start({ apiPostConsumable: () => answer$, apiGetConsumables }, { consumables: treats(3) })
     actions.applyConsumable(noodles)
@@ -166,7 +168,7 @@ describe('a treat', () => {
     expect(error()).toBe(expected)
   })
 
-  it('given on another phone is seen here, and one given here only once', async () => {
+  it('becomes active only once, even if a server event and the response report it', async () => {
     const activities = [{ id: 'noodles', expiration: '2026-05-17T13:30:00Z' }]
     const apiGetConsumables = () => of({ consumables: [{ id: 'noodles', count: 2 }], activities })
     const { request: apiPostConsumable, answer } = aSlowRequest<RestResponse<{ success: boolean }>>()
@@ -179,7 +181,7 @@ describe('a treat', () => {
     expect(simulatedPhone.user.activities).toEqual(activities)
   })
 
-  it('has arrived when there is one less: no answer is waited for, and the next one goes out', async () => {
+  it('counts as given after a server event, even without a response', async () => {
     let count = 3
     const apiPostConsumable = () => {
       tellCount(--count)
@@ -194,7 +196,7 @@ describe('a treat', () => {
     expect(simulatedPhone.user).toMatchObject({ consumables: { noodles: { count: 1 } }, activities })
   })
 
-  it('stays in sight while the list can’t be read', async () => {
+  it('stays in the list when the treats can’t be fetched', async () => {
     const apiGetConsumables = vi.fn(errorResponse)
     start({ apiGetConsumables }, { consumables: treats(3) }).fetchConsumables()
     await advanceClockByOneMinute()
@@ -205,7 +207,7 @@ describe('a treat', () => {
 })
 
 describe('the totem', () => {
-  it('comes with its needs and its friendship, each read once', async () => {
+  it('is fetched with its needs, such as its appetite', async () => {
     const apiGetUserTotemFriendship = vi.fn(reads.apiGetUserTotemFriendship)
     const actions = start({ ...reads, apiGetUserTotemFriendship }, {})
     actions.fetchUserTotem()
@@ -215,7 +217,7 @@ describe('the totem', () => {
     expect(apiGetUserTotemFriendship).toHaveBeenCalledOnce()
   })
 
-  it('comes without its needs when they can’t be read, and is asked for again', async () => {
+  it('is shown without its needs if these can’t be fetched', async () => {
     const outcome = outcomeOf(start({ ...reads, apiGetUserTotemState: errorResponse }, {}).fetchUserTotem, undefined)
     await advanceClockByOneMinute()
     expect(simulatedPhone.user.totem).toMatchObject({ totemId: totem.totemId, friendship })
@@ -223,7 +225,7 @@ describe('the totem', () => {
     expect(await outcome).toBe('failed')
   })
 
-  it('is null for a user who has none, and unknown after a failure', async () => {
+  it('is null for a user without a totem, and undefined if the fetch fails', async () => {
     start({ ...reads, apiGetUserTotem: errorResponse }, {}).fetchUserTotem()
     await advanceClockByOneMinute()
     expect(simulatedPhone.user.totem).toBeUndefined()
@@ -232,7 +234,7 @@ describe('the totem', () => {
     expect(simulatedPhone.user.totem).toBeNull()
   })
 
-  it('has needs that only a newer answer changes', async () => {
+  it('keeps the needs from a server event when an older response arrives', async () => {
     const { request: apiGetUserTotemState, answer } = aSlowRequest<typeof needs>()
     start({ apiGetUserTotemState }).fetchUserTotemState()
     hear(WsEventType.TotemStateChanged, { ...needs, appetite: 90 })
@@ -243,21 +245,22 @@ describe('the totem', () => {
   })
 })
 
-describe('the friendship', () => {
+describe('a new level of the friendship with the totem', () => {
   const grown = vi.fn()
   friendshipGrown$.subscribe(grown)
 
   it.each<[string, number, ExperimentTags[], number, number]>([
-    ['grows', 2, [], 2, 1],
-    ['has a level of a later version', 5, [], 3, 0],
-    ['is hidden from this user', 2, [ExperimentTags.TotemStateDisabled], 2, 0],
+    ['is emitted only once', 2, [], 2, 1],
+    ['is limited to the highest known level', 5, [], 3, 0],
+    ['isn’t emitted for a user without this feature', 2, [ExperimentTags.TotemStateDisabled], 2, 0],
   ])('%s', async (_, level, tags, shown, times) => {
     const actions = start({
       apiGetUserTotemFriendship: () => of({ ...friendship, level }),
       apiGetUserExperimentTags: () => of(tags),
     })
     for (const _again of [1, 2]) {
-      simulatedPhone.currentUser.actions.actualizeUser({ user: { totem } }) // as after a new sign-in
+      // Removes the friendship level from the phone, as a new sign-in does.
+      simulatedPhone.currentUser.actions.actualizeUser({ user: { totem } })
       actions.fetchUserTotemFriendship()
       await advanceClockByOneMinute()
     }
@@ -267,7 +270,7 @@ describe('the friendship', () => {
   })
 })
 
-it('tells what the totem has brought', async () => {
+it('emits the gifts that the totem has brought', async () => {
   const told = vi.fn()
   const following = totemGiftsReceived$.subscribe(told)
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
@@ -277,7 +280,7 @@ it('tells what the totem has brought', async () => {
   following.unsubscribe()
 })
 
-it('keeps the known totems when they can’t be read, and doesn’t take that for an answer', async () => {
+it('keeps the list of discovered totems when a fetch fails', async () => {
   const apiGetKnownTotems = vi.fn<() => Observable<string[]>>(errorResponse)
   const actions = start({ apiGetKnownTotems, apiPostKnownTotem: () => successResponse() })
   actions.fetchKnownTotems()

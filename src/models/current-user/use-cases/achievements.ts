@@ -23,7 +23,7 @@ export const { action: fetchUserBadgesAction } = createUseCase(
   }),
 )
 
-/** Wears a badge in one of the profile's places, or takes it off. */
+/** Shows a badge at a position in the profile. If `place` is null, removes the badge from the profile. */
 export const { action: applyBadgeAction } = createUseCase(
   'current-user.use-case.apply-badge',
   sideBySide(async ({ badge }: { badge: Pick<UserBadge, 'badgeId' | 'place'> }, work: Work<CurrentUserDeps>) => {

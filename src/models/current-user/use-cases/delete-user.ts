@@ -7,14 +7,19 @@ import { isAccountBeingDeleted$ } from '@/models/auth/auth-news'
 import type { CurrentUserDeps } from '../current-user-deps'
 import { resetAction } from './reset'
 
+/** In ms. How long the deletion waits until the remaining analytics events are sent. */
 const LONGEST_WAIT = 2000
 
-/** Deletes the account, and only when it is gone signs out. Until then, and after a failure, the user stays. */
+/**
+ * Deletes the account, and signs out when the server has confirmed the deletion. After an error, the user stays signed
+ * in.
+ */
 export const { action: deleteUserAction } = createUseCase(
   'current-user.delete-user',
   inOrder(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, request } = work
-    await request(() => race(Annals.sent(), timer(LONGEST_WAIT))) // why the user leaves is told with their session
+    // Waits until the analytics events are sent, because this isn't possible after the account was deleted.
+    await request(() => race(Annals.sent(), timer(LONGEST_WAIT)))
     isAccountBeingDeleted$.next(true)
     await makeSure(work, {
       write: (me) => deps.apiDeleteUser(me, deps.getToken()),

@@ -8,17 +8,17 @@ import { editRefused$ } from '../current-user-news'
 import type { ProfileEdits } from '../current-user-state'
 import { refetchIfStateChanged } from '../refetch-if-state-changed'
 
-/** Unusable or improper: what was answered so gets no better by waiting. */
+/** The HTTP statuses for invalid and inappropriate values. A retry wouldn't help. */
 const refusals = [400, 406]
 export const isEditRefused = (error: unknown) => refusals.includes(statusOf(error) ?? 0)
 
-/** What isn't accepted by then is sent later. */
+/** Retries for half a minute. Stops if the server refuses the edit. */
 export const retryStrategyForEdits = stopRetriesWhenRefused(retryForHalfMinute, isEditRefused)
 
-/** An edit was refused: what the back end has instead is to be read. */
+/** Emits refused edits. The server's values are then fetched. */
 export const refusedEditRemoved$ = new Subject<ProfileEdits>()
 
-/** Sent again it would only keep later edits from arriving. */
+/** Removes a refused edit, and informs the user. Otherwise, later requests would contain this edit and fail, too. */
 export const removeRefusedEdit = ({ deps, label }: Work<CurrentUserDeps>, refused: ProfileEdits, error: unknown) => {
   deps.settle(label, refused)
   deps.persist()
@@ -27,8 +27,8 @@ export const removeRefusedEdit = ({ deps, label }: Work<CurrentUserDeps>, refuse
 }
 
 /**
- * A change shows and is stored at once, also while an earlier one is on its way. They are sent one after the other, so
- * that the last one wins at the back end, too.
+ * Creates a use case that shows and stores an edit at once. The edits are sent one after another, so that the server
+ * keeps the newest one.
  */
 export const createOptimisticEditUseCase = <Payload>(
   editsIn: (payload: Payload) => ProfileEdits,
@@ -45,13 +45,17 @@ export const createOptimisticEditUseCase = <Payload>(
   return (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) => {
     const keep = ({ type, payload }: Action<Payload>) => {
       deps.edit(type, editsIn(payload))
-      deps.update(type, { id: deps.getCurrentUserId() }) // the next start has to know whose it is, also before the first read
+      // Stores the user's id with the edits, because the next launch removes edits without an id.
+      deps.update(type, { id: deps.getCurrentUserId() })
       deps.persist()
     }
     return sendInOrder(action$.pipe(tap(keep)), deps)
   }
 }
 
-/** The answer may be older than a change that was accepted meanwhile. */
+/**
+ * Fetches data. If the user's edits have changed during the fetch, fetches the data again, because the response may be
+ * outdated.
+ */
 export const refetchIfProfileEdited = <T>(work: Work<CurrentUserDeps>, read: (me: string) => ObservableInput<T>) =>
   refetchIfStateChanged(work, ({ edits }) => edits, read)

@@ -30,18 +30,19 @@ const readUser = latest(async (_: ActionOptions | void, work: Work<CurrentUserDe
 
 const signedIn$ = ({ getCurrentUserId$ }: CurrentUserDeps) =>
   combineLatest([getCurrentUserId$(), loginState.isLoggedIn$]).pipe(
-    // A visitor's caller isn't kept waiting until somebody signs in.
+    // Emits immediately, so that callers don't wait for a sign-in. After that, emits only when a user is signed in.
     filter(([userId, isLoggedIn], index) => index === 0 || (userId !== '' && isLoggedIn === true)),
   )
 
-/** Reads the profile now and at every sign-in from now on, until the next action takes over. */
+/** Fetches the profile now, and again at each later sign-in. */
 export const { action: fetchUserAction } = createUseCase(
   'current-user.fetch-user',
   (action$: Observable<Action<ActionOptions | void>>, deps: CurrentUserDeps) => {
     const reads$ = action$.pipe(
       switchMap((action) =>
         signedIn$(deps).pipe(
-          map((_, index) => (index === 0 ? action : { type: action.type, payload: undefined })), // callers wait for one
+          // Callers wait only for the first fetch. Fetches at later sign-ins get no payload, and so no callback.
+          map((_, index) => (index === 0 ? action : { type: action.type, payload: undefined })),
         ),
       ),
     )
@@ -49,7 +50,7 @@ export const { action: fetchUserAction } = createUseCase(
   },
 )
 
-/** Takes over what is known of the user already, without asking or telling the back end. */
+/** Changes the user's data on this phone, without a request. */
 export const { action: actualizeUserAction } = createUseCase(
   'current-user.actualize-user',
   latest(({ user }: { user: Partial<CurrentUserRecord> }, { deps, label }: Work<CurrentUserDeps>) =>

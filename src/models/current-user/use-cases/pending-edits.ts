@@ -11,7 +11,7 @@ import { fetchUserInterestsAction, updateInterestsAction } from './interests'
 import { updateSettingsAction } from './update-settings'
 import { updateUserAction } from './update-user'
 
-/** What the back end hasn't accepted yet gets another chance. */
+/** Sends all edits that the server hasn't accepted yet. */
 const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
   if (!loginState.isLoggedIn || !deps.getCurrentUserId()) return
   const state = deps.getState()
@@ -25,7 +25,7 @@ const sendWhatIsLeft = async (deps: CurrentUserDeps) => {
   ])
 }
 
-/** Edits wait for a better network as long as it takes. Refused ones give way to what the back end has. */
+/** Retries edits until the server has accepted or refused them. After a refusal, fetches the server's values. */
 export const retryPendingEdits = (deps: CurrentUserDeps) => [
   retryDue$.pipe(exhaustMap(() => sendWhatIsLeft(deps))).subscribe(),
   refusedEditRemoved$.subscribe(({ interests }) => {

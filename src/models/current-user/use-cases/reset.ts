@@ -2,7 +2,7 @@ import { createUseCase } from '@/core/framework'
 import { latest, type Work } from '@/core/work'
 import type { CurrentUserDeps } from '../current-user-deps'
 
-/** Forgets the user, and what is stored of them. */
+/** Removes the user's data from the state and from storage. */
 export const { action: resetAction } = createUseCase(
   'current-user.reset',
   latest((_: void, { deps, label }: Work<CurrentUserDeps>) => {

@@ -8,11 +8,14 @@ import { createOptimisticEditUseCase, isEditRefused, removeRefusedEdit, retryStr
 
 interface Payload extends ActionOptions {
   user: ProfileChange
-  /** Gets the failure as text. */
+  /** Called with the error as text. */
   onError?: (error: string) => void
 }
 
-/** A refused field doesn't take the others along: then each is sent alone. Gives what the back end said to those it refused. */
+/**
+ * Sends the changes. If the server refuses them, sends each field alone, to save the valid ones. Resolves with the
+ * errors of the refused fields.
+ */
 const send = async (changes: () => ProfileChange, work: Work<CurrentUserDeps>): Promise<unknown[]> => {
   const { deps, label, request } = work
   let sent: ProfileChange = {}
@@ -37,7 +40,7 @@ const send = async (changes: () => ProfileChange, work: Work<CurrentUserDeps>): 
   }
 }
 
-/** Changes the profile. A request takes along everything that isn't accepted yet. */
+/** Changes the profile. The request contains all profile changes that the server hasn't accepted yet. */
 export const { action: updateUserAction } = createUseCase(
   'current-user.update-user',
   createOptimisticEditUseCase(
@@ -45,7 +48,7 @@ export const { action: updateUserAction } = createUseCase(
     async ({ onError }, work: Work<CurrentUserDeps>) => {
       const { deps, label, hasFailed } = work
       const waiting = () => getEditsForProfileRequest(deps.getState())
-      if (Object.keys(waiting()).length === 0) return // the request before took it along
+      if (Object.keys(waiting()).length === 0) return // sends nothing, because the previous request had the change
 
       const [error] = await send(waiting, work).catch((reason) => [reason])
       if (!error) return

@@ -9,17 +9,17 @@ import { addUserTag } from '../current-user-state'
 
 const isConfirmed = (deps: CurrentUserDeps) => deps.getState().user.tags?.includes(UserTagType.EmailConfirmed) ?? false
 
-/** A link that was used before, or is too old, gets no better by waiting. */
+/** Whether the link is invalid, for example because it was already used. In this case, a retry wouldn't help. */
 const isUsedUp = (error: unknown) => [400, 404].includes(statusOf(error) ?? 0)
 
-/** Confirms the address by the token of the e-mail's link. */
+/** Confirms the e-mail address with the token of the link in the e-mail. */
 export const { action: verifyEmailAction } = createUseCase(
   'current-user.use-case.verify-email',
   latest(async ({ token }: { token: string }, { deps, label, request }: Work<CurrentUserDeps>) => {
     const wasConfirmed = isConfirmed(deps)
     const tell = (verified: boolean) => {
       confirmationLinkChecked$.next({ verified })
-      const isKnown = !wasConfirmed && isConfirmed(deps) // the back end's event was faster than its answer
+      const isKnown = !wasConfirmed && isConfirmed(deps) // true if the server event came before the response
       if (!isKnown) emailVerified$.next({ verified })
     }
 

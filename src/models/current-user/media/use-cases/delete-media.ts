@@ -13,10 +13,10 @@ interface Payload {
   basename: string
 }
 
-/** What has no answer by then may be lost, and is sent anew. */
+/** In ms. If the server hasn't responded to a deletion after this time, the request is sent again. */
 const PATIENCE = 8 * SECOND
 
-/** Without all names the list can't go back. */
+/** Returns the names of the files to keep. Throws if a file has no name, because the server would delete that file. */
 const namesOf = (files: MediaFile[]) => {
   if (files.some(({ basename }) => !basename)) throw new Error('A file has no name')
   return files.map(({ basename }) => basename)
@@ -28,12 +28,8 @@ const showLeaving = (deps: CurrentUserDeps, label: string, { basename }: Payload
 }
 
 /**
- * The back end deletes whatever it isn't told to keep. So the list comes from a fresh read, never from the state, which
- * may know less; and one deletion follows the other. A list without the file itself isn't sent: either it is gone
- * already, or the answer isn't the whole list.
- *
- * A list that seems lost may still arrive, and would delete what was uploaded meanwhile. So after a second one only its
- * answer counts: uploads wait for that.
+ * Deletes one file after another. The request contains the list of files to keep, and the server deletes all others. So
+ * this fetches the newest list first.
  */
 const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUserDeps>) => {
   const { deps, label } = work
@@ -65,7 +61,7 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
   if (oldest && !files.some(isThumbnail)) await setThumbnail(work, oldest)
 })
 
-/** Whoever has deleted several sees it of each at once. */
+/** Deletes a file. The file is marked as being deleted at once, even if other deletions run first. */
 export const { action: deleteMediaAction } = createUseCase(
   'current-user.delete-media',
   (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>

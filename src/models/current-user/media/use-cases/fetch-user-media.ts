@@ -5,7 +5,7 @@ import { CurrentUserErrors } from '../../current-user-state'
 import { fetchMedia, replaceMedia, setThumbnail } from '../media-list'
 import { isThumbnail } from '../media-requests'
 
-/** Reads the photos and videos, and sees to it that one of them stands for the user. */
+/** Fetches the photos and videos. If there is no profile picture, the newest file becomes the profile picture. */
 export const { action: fetchUserMediaAction } = createUseCase(
   'current-user.fetch-user-media',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {

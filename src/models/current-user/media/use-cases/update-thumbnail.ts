@@ -12,11 +12,14 @@ import { getRequestsForMediaType, isThumbnail } from '../media-requests'
 
 interface Payload {
   basename: string
-  /** A MIME type. */
+  /** The file's MIME type, such as "image/jpeg". */
   mediaType: string
 }
 
-/** The last one with the mark keeps it: the user may have chosen it again meanwhile, on another phone. */
+/**
+ * Removes a file's "thumbnail" tag. If no other file has this tag, the tag stays, because the user has chosen this file
+ * on another phone.
+ */
 const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<CurrentUserDeps>) =>
   request((me) =>
     fetchAllFiles(me, deps).pipe(
@@ -30,7 +33,10 @@ const unmark = ({ basename, mediatype }: MediaFile, { deps, request }: Work<Curr
     ),
   )
 
-/** Another phone may have chosen one, of which this one hasn't heard. It steps back, too. */
+/**
+ * Adds profile pictures that the user has chosen on other phones to `formerThumbnails`, so that they lose their
+ * "thumbnail" tag, too.
+ */
 const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps>) => {
   const files = await request((me) => fetchAllFiles(me, deps), retryForHalfMinute)
   const { thumbnail, formerThumbnails = [] } = deps.getState().user
@@ -40,7 +46,10 @@ const addChosenElsewhere = async ({ deps, label, request }: Work<CurrentUserDeps
   deps.persist()
 }
 
-/** As long as two files have the mark, others see the old one. What can't be done now is done later. */
+/**
+ * Removes the "thumbnail" tag of previous profile pictures, so that other people see only the new one. After a failure,
+ * `retryPendingEdits` runs this again.
+ */
 export const { action: removeFormerThumbnailTagsAction } = createUseCase(
   'current-user.unmark-former-thumbnails',
   inOrder(async (choice: { isNew: true } | void, work: Work<CurrentUserDeps>) => {
@@ -48,9 +57,9 @@ export const { action: removeFormerThumbnailTagsAction } = createUseCase(
     const former = () => deps.getState().user.formerThumbnails ?? []
     if (choice) await addChosenElsewhere(work)
     for (const file of former()) {
-      if (!former().includes(file)) continue // chosen again
+      if (!former().includes(file)) continue // skips the file, because the user has chosen it again
       const isSettled = await unmark(file, work).then(() => true, isServerRefusal)
-      // Chosen again meanwhile, and nobody knows which of the two requests came first.
+      // If the user has chosen this file again, sets its tag again, because the server may have removed the tag.
       if (deps.getState().user.thumbnail === file.basename) await setThumbnail(work, file)
       if (!isSettled) break
       deps.update(label, { formerThumbnails: former().filter((left) => left !== file) })
@@ -60,7 +69,10 @@ export const { action: removeFormerThumbnailTagsAction } = createUseCase(
   }),
 )
 
-/** Lets another file stand for the user. The old one steps back last, so that there is always one; nobody waits for that. */
+/**
+ * Changes the profile picture. The old picture loses its "thumbnail" tag afterwards, so that there is always a profile
+ * picture.
+ */
 export const { action: updateThumbnailAction } = createUseCase(
   'current-user.update-thumbnail',
   inOrder(async ({ basename, mediaType }: Payload, work: Work<CurrentUserDeps>) => {

@@ -15,15 +15,18 @@ import { uploadFile } from '../upload-file'
 
 interface Payload {
   media: PickedMedia
-  /** The photo is a selfie that proves who the user is. It doesn't join the profile. */
+  /** Whether the photo is a selfie for verification. Such a photo isn't added to the profile. */
   verification?: boolean
-  /** Where the upload was started; selfies don't say. */
+  /** The screen from which the upload was started. Undefined for selfies. */
   screen?: string
-  /** Called once the back end has the file. */
+  /** Called after the server has received the file. */
   callbackAfterUploadFinished?: () => void
 }
 
-/** Whoever has no other thumbnail is shown by the newest file. */
+/**
+ * Fetches the user's files. If there is no profile picture and `mayBeThumbnail` is true, the newest file becomes the
+ * profile picture.
+ */
 const refreshMedia = async (work: Work<CurrentUserDeps>, mayBeThumbnail: boolean) => {
   const files = await fetchMedia(work)
   replaceMedia(work, files)
@@ -43,7 +46,7 @@ export const { action: uploadMediaAction } = createUseCase(
     const { deps, label, hasFailed } = work
     const contentType = getFileMediaType({ mediatype: media.type ?? '' })
     const file = toLocalFile(media, contentType)
-    const created = new Date(getServerDate()).toISOString() // the list is ordered by the server's times
+    const created = new Date(getServerDate()).toISOString() // the server's time, because files are sorted by this time
     const uploaded: MediaFile = { basename: '', mediatype: file.type, tags: [], created }
     const placeholder: MediaFile = { ...uploaded, _uri: file.uri, _filename: file.name }
     const held = () => deps.getState().user.media
@@ -53,7 +56,7 @@ export const { action: uploadMediaAction } = createUseCase(
 
     deps.update(label, {
       media: [placeholder, ...held()],
-      ...(verification && { verification: VerificationTag.InProgress }), // else the user is asked for it again
+      ...(verification && { verification: VerificationTag.InProgress }), // stops asking the user for a selfie
     })
     try {
       const basename = await uploadFile(file, verification, work)
@@ -71,7 +74,8 @@ export const { action: uploadMediaAction } = createUseCase(
     const event = contentType === MediaType.Photo ? AnnalsEvents.AddPhoto : AnnalsEvents.AddVideo
     Annals.trackEvent(event, { contentType, screen })
 
-    await refreshMedia(work, !verification).catch((error) => deps.onFailure(label, error)) // the file has arrived, anyway
+    // If this fetch fails, the error is reported, but the upload counts as successful.
+    await refreshMedia(work, !verification).catch((error) => deps.onFailure(label, error))
     callbackAfterUploadFinished?.()
   }),
 )

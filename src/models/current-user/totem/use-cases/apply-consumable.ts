@@ -15,7 +15,7 @@ import { fetchConsumablesAction } from './fetch-consumables'
 
 interface Payload {
   id: string
-  /** How long the treat stays in use: "04:00:00". */
+  /** How long the treat stays active, such as "04:00:00". */
   activity: string
 }
 
@@ -53,7 +53,7 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
     }
     const { consumables, activities } = deps.getState().user
     deps.update(label, {
-      // The back end's event may have been faster, and has counted already; and so may what was read after it.
+      // If a server event or a fetch has already updated these values, they stay the same.
       consumables: count() === before ? withOneLess(consumables, id) : consumables,
       activities: portions() > portionsBefore ? activities : [...activities, { id, expiration: endOf(activity) }],
     })
@@ -67,7 +67,9 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
   }
 })
 
-/** Gives the totem a treat. Different treats don't wait for each other; of the same one, each is counted by itself. */
+/**
+ * Gives the totem a treat. Treats of the same kind are given one after another, so that each one is counted only once.
+ */
 export const { action: applyConsumableAction } = createUseCase(
   'current-user.use-case.apply-consumable',
   (action$: Observable<Action<Payload>>, deps: CurrentUserDeps) =>

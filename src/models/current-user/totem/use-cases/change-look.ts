@@ -9,7 +9,10 @@ import { addLookChange, applyAcceptedLookChange, filterLookParts, getAcceptedLoo
 
 interface LookChange {
   change: Partial<TotemLook>
-  /** What an outfit changes. A new skin goes with the whole look instead. */
+  /**
+   * The categories of the changed outfit items. Undefined for a new skin, because the request for a new skin contains
+   * the whole look.
+   */
   types?: TotemCustomizationCategorySingular[]
 }
 
@@ -25,7 +28,7 @@ const changeTotem = (
 const isWorn = (change: Partial<TotemLook>, now: object) =>
   Object.entries(change).every(([part, itemId]) => (Reflect.get(now, part) || null) === itemId)
 
-/** One after the other, so that the last one wins at the back end, too. */
+/** Sends changes of the look one after another, so that the server keeps the newest one. */
 export const { action: sendLookChangeAction } = createUseCase(
   'current-user.send-look',
   inOrder(async ({ change, types }: LookChange, work: Work<CurrentUserDeps>) => {
@@ -62,7 +65,7 @@ interface Outfit extends Partial<Omit<TotemLook, 'skinId'>> {
   types: TotemCustomizationCategorySingular[]
 }
 
-/** Puts items on; null takes one off. */
+/** Puts outfit items on the totem. Null removes the item of that category. */
 export const { action: applyTotemCustomizationAction } = createUseCase(
   'current-user.apply-totem-customization',
   sideBySide(({ types, ...outfit }: Outfit, work: Work<CurrentUserDeps>) => {

@@ -12,7 +12,7 @@ export const { action: fetchUserTotemFriendshipAction } = createUseCase(
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label, hasFailed } = work
     const { totem: owned } = deps.getState().user
-    if (owned === undefined) hasFailed() // the totem asks for it when it has come, but only once
+    if (owned === undefined) hasFailed() // fails, because the totem isn't fetched yet
     if (!owned) return
     const tags$ = (me: string) => {
       const { experimentTags } = deps.getState().user

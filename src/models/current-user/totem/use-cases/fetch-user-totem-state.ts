@@ -14,7 +14,7 @@ export const storeTotemNeeds = ({ deps, label }: Work<CurrentUserDeps>, state?: 
   deps.persist()
 }
 
-/** Reads how full the need bars are. */
+/** Fetches the current values of the totem's needs, such as its appetite. */
 export const { action: fetchUserTotemStateAction } = createUseCase(
   'current-user.fetch-user-totem-state',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) =>

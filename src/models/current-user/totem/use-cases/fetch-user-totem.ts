@@ -9,13 +9,13 @@ import { mergeServerLook } from '../look'
 import { fetchUserTotemFriendshipAction } from './fetch-user-totem-friendship'
 import { fetchTotemNeeds, storeTotemNeeds } from './fetch-user-totem-state'
 
-/** Reads the totem with its needs. Null stands for a user who has none. */
+/** Fetches the totem and its needs, such as its appetite. Sets the totem to null if the user has none. */
 export const { action: fetchUserTotemAction } = createUseCase(
   'current-user.fetch-user-totem',
   latest(async (_: ActionOptions | void, work: Work<CurrentUserDeps>) => {
     const { deps, label } = work
     const needs = fetchTotemNeeds(work)
-    needs.catch(() => {}) // the totem doesn't wait for them
+    needs.catch(() => {}) // avoids an unhandled rejection before the `await` below
     const answer = await refetchIfStateChanged(work, ({ user }) => user.totem, deps.apiGetUserTotem)
     if (!answer?.id) {
       deps.update(label, { totem: null })

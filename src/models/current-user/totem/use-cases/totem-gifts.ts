@@ -3,7 +3,7 @@ import { latest, sideBySide, type Work } from '@/core/work'
 import { announceTotemGifts } from '../../announcements'
 import type { CurrentUserDeps } from '../../current-user-deps'
 
-/** Asks what the totem has brought while nobody was looking. */
+/** Fetches the gifts that the totem has brought and the user hasn't seen yet. */
 export const { action: fetchUserTotemGiftsAction } = createUseCase(
   'current-user.fetch-user-totem-gifts',
   latest(async (_: ActionOptions | void, { deps, request }: Work<CurrentUserDeps>) => {
@@ -12,7 +12,7 @@ export const { action: fetchUserTotemGiftsAction } = createUseCase(
   }),
 )
 
-/** Tells the back end that the user has seen them. If that fails, they are shown once more at the next start. */
+/** Marks the gifts as seen on the server. If this fails, the next launch shows them again. */
 export const { action: markTotemGiftsShownAction } = createUseCase(
   'current-user.mark-totem-gifts-shown',
   sideBySide(async (_: void, { deps, request }: Work<CurrentUserDeps>) => {
