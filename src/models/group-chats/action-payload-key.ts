@@ -1,2 +1,5 @@
-/** Names a request by all that it says: exactly the same again, while it is under way, is a second press. */
+/**
+ * Returns a text that is the same for equal payloads. With this key, `oneAtATime` ignores a second press of a button
+ * while the first one is being handled.
+ */
 export const actionPayloadKeyOf = (payload: object) => JSON.stringify(payload)

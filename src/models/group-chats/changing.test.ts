@@ -17,7 +17,7 @@ describe('a photo', () => {
   const media = { uri: `data:image/png;base64,${btoa('a picture')}`, type: 'image/png', fileName: 'me.png' }
   const sendPhoto = () => outcomeOf(actions().sendPhoto, { groupId: groupId(), media })
 
-  it('shows the phone’s own file from the first moment on, and tells nobody where that lies', async () => {
+  it('appears in the chat before its upload has ended', async () => {
     await phone.open()
     const sent = sendPhoto()
     await waitUntil(() => expect(phone.messages[0]?.references[0]?._source).toBe(media.uri))
@@ -31,7 +31,7 @@ describe('a photo', () => {
     expect(JSON.stringify(writes('messages.create'))).not.toContain(media.uri)
   })
 
-  it('goes away when it can’t be uploaded, or the upload has no name', async () => {
+  it('disappears from the chat when it can’t be uploaded', async () => {
     await phone.open()
     const uploading = { method: 'POST', host: 'chat-media' }
     testSession.backEnd.faults.fail(uploading, 500, 1)
@@ -41,7 +41,7 @@ describe('a photo', () => {
   })
 })
 
-describe('one’s own message', () => {
+describe('a message of the user', () => {
   const write = async (text: string) => {
     await outcomeOf(actions().sendMessage, { groupId: groupId(), text })
     return phone.messages[0]?.id ?? ''
@@ -49,7 +49,7 @@ describe('one’s own message', () => {
   const edit = (messageId: string, text: string) =>
     outcomeOf(actions().editMessage, { groupId: groupId(), messageId, text })
 
-  it('says what was written last, and what it said before when that is refused', async () => {
+  it('shows the text of the newest edit that the server has accepted', async () => {
     await phone.open()
     const messageId = await write('Helo')
     const edits = ['Hallo', 'Hello', 'Hello!'].map((text) => edit(messageId, text))
@@ -61,7 +61,7 @@ describe('one’s own message', () => {
     expect(phone.texts[0]).toBe('Hello!')
   })
 
-  it('is edited and removed as soon as it has its id', async () => {
+  it('can be edited while it is being sent', async () => {
     await phone.open()
     testSession.backEnd.faults.delay(posting, 30)
     void write('First')
@@ -75,7 +75,7 @@ describe('one’s own message', () => {
     expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
-  it('is changed and removed as soon as that is seen, though the answers get lost', async () => {
+  it('can be edited and removed even if the server’s responses are lost', async () => {
     await phone.open()
     const messageIds = [await write('Helo')]
     testSession.backEnd.faults.loseAnswer(posting)
@@ -88,7 +88,7 @@ describe('one’s own message', () => {
     expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
-  it('stays when its removal is refused', async () => {
+  it('stays in the chat when the server refuses to remove it', async () => {
     await phone.open()
     const messageIds = [await write('I stay')]
     testSession.backEnd.faults.fail(posting, 500, 1)
@@ -97,8 +97,8 @@ describe('one’s own message', () => {
   })
 })
 
-describe('groups', () => {
-  it('are joined with one greeting, and left', async () => {
+describe('a group', () => {
+  it('is joined only once if the user presses the button twice', async () => {
     await phone.signedIn()
     const { selectors } = phone.model
     await waitUntil(() => expect(selectors.availableGroupsIds.length).toBe(2))
@@ -120,7 +120,7 @@ describe('groups', () => {
     expect(phone.model.selectors.hasLeftGroup).toBe(true)
   })
 
-  it('are joined and left as soon as the service tells so, though its answers get lost', async () => {
+  it('can be joined and left even if the server’s responses are lost', async () => {
     await phone.signedIn()
     const { selectors } = phone.model
     await waitUntil(() => expect(selectors.availableGroupsIds.length).toBe(2))
@@ -132,7 +132,7 @@ describe('groups', () => {
     expect(selectors.groupsIds).not.toContain(joined)
   })
 
-  it('are entered by a link, but by nobody who signs in after whoever has followed it', async () => {
+  it('isn’t joined through a link that a previous user of the phone has opened', async () => {
     const [{ _id: linked } = { _id: '' }] = [...testSession.backEnd.world.groups.values()].filter(
       ({ name }) => name === 'Pride',
     )
@@ -151,7 +151,7 @@ describe('groups', () => {
     expect(phone.model.selectors.groupsIds).toContain(linked)
   })
 
-  it('greet by name, whatever that is', () => {
+  it('greets the user by name, even if the name contains special characters', () => {
     vi.spyOn(config, 'config', 'get').mockReturnValue({
       ...config.config,
       groupChatWelcomeMessages: { a: '{userName}, meet {userName}', b: '' },
@@ -161,7 +161,7 @@ describe('groups', () => {
   })
 })
 
-it('what was read once never counts as unread again', async () => {
+it('a message that the user has read never counts as unread again', async () => {
   await phone.open()
   const { selectors } = phone.model
   const last = phone.group.nextNumber - 1

@@ -10,11 +10,14 @@ export interface ChatGroup {
   isPride: boolean
   isBlogger: boolean
   lastMessage?: GroupChatMessage
-  /** Up to where the user has read, as far as the service knows. */
+  /** The number of the newest message that the user has read, as far as the server knows. */
   seenMessageNumber?: number
-  /** Up to where nothing is news to the user: the own messages, and what was said about the joining. */
+  /**
+   * The number of the newest message by the user or about the user's joining. Messages up to this number don't count as
+   * unread.
+   */
   knownNumber?: number
-  /** `expirationAt`: when the group ends. */
+  /** `expirationAt` is the time when the group ends. */
   meta?: { type?: GroupType; expirationAt?: string }
 }
 
@@ -24,7 +27,7 @@ const kindOf = (meta?: ChatGroup['meta']) => ({
   meta,
 })
 
-/** One of the user's own. */
+/** Converts the server's record of a group that the user is in. */
 export const groupAdapter = ({ _id, name, thumbnail, meta, lastMessage, ...group }: GroupRecord): ChatGroup => ({
   groupId: _id,
   name: stringOrEmpty(name),
@@ -42,7 +45,7 @@ export const joinableGroupAdapter = (group: JoinableGroup): ChatGroup => ({
   isAvailableToJoin: true,
 })
 
-/** What is left of a group for somebody who has left it. */
+/** Converts a group that the user has just left, so that the user can join the group again. */
 export const toJoinableGroup = ({ groupId, name, thumbnail, isPride, isBlogger }: ChatGroup): ChatGroup => ({
   groupId,
   name,

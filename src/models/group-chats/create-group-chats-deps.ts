@@ -11,7 +11,7 @@ import type { GroupChatsState } from './group-chats-state'
 import { createGroupChatsStorage } from './group-chats-storage'
 import { createGroupHistory, toStoredGroupHistory } from './group-history'
 
-/** The state of all groups, what is stored of them, and what may be done to both. */
+/** Creates the state of the group chats, and the functions that the use cases need. */
 export const createGroupChatsDeps = (partners: GroupChatsModelOptions, api: GroupChatsApi) => {
   const storage = createGroupChatsStorage()
   const chats = createChatStore({
@@ -23,11 +23,11 @@ export const createGroupChatsDeps = (partners: GroupChatsModelOptions, api: Grou
   const { subject, stream, current } = createState<GroupChatsState>({ ...storage.seed(), groupMessages: chats.held })
   const reducers = createGroupChatsReducers(subject)
 
-  /** The messages of a group go with it. */
+  /** Removes a group's messages. If the user has joined the group again in the meantime, does nothing. */
   const forgetMessages = (groupId: string) =>
     chats.open(groupId, ({ messages }) => {
       if (groupId in subject.value.groups) return
-      messages.clear() // for work that still goes on
+      messages.clear() // running requests may use this list later, so it has to be empty
       chats.remove(groupId)
       reducers.tell('group-chats.reset-messages-for-group')
     })
@@ -48,7 +48,7 @@ export const createGroupChatsDeps = (partners: GroupChatsModelOptions, api: Grou
     inHistory: chats.open,
     isOpen: (history) => chats.held.get(history.groupId) === history,
     persist: chats.persist,
-    inTurn: createSendQueue(),
+    sendInOrder: createSendQueue(),
     generateThumbnail: VideoThumbnail.generateThumbnailFor,
     reset: (label) => {
       chats.removeAll()

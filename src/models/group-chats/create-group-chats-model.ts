@@ -38,7 +38,7 @@ const loadOf =
   ({ groupMessages }: GroupChatsState, groupId: string) =>
     groupMessages.get(groupId)?.loads[read] ?? LoadState.Initial
 
-/** The talks of many, on a service of their own. */
+/** Creates the model of the group chats, which have their own server. */
 export const createGroupChatsModel = (partners: GroupChatsModelOptions, api: GroupChatsApi = groupChatsApi) => {
   const { subject, stream, current, deps, storing } = createGroupChatsDeps(partners, api)
   const actions = {
@@ -75,11 +75,11 @@ export const createGroupChatsModel = (partners: GroupChatsModelOptions, api: Gro
     {
       user: ({ user }) => user,
       userTags: ({ userTags }) => userTags,
-      /** The user's own groups, and the others that there are. */
+      /** The groups that the user is in. */
       groups: ({ groups }) => groups,
       groupsIds: ({ groupsIds }) => groupsIds,
       getGroupById: ({ groups }, groupId) => groups[groupId],
-      /** One of the user's groups, or one to join. Of messages there it hears nothing. */
+      /** A group without its newest message, so that the stream `groupDetails$` doesn't emit for each new message. */
       groupDetails: ({ groups, availableGroups }, groupId) => {
         const group = groups[groupId] ?? availableGroups[groupId]
         if (!group) return
@@ -97,7 +97,7 @@ export const createGroupChatsModel = (partners: GroupChatsModelOptions, api: Gro
       isGroupMate,
       membersOfGroup: ({ groupMembers }, groupId) => groupMembers[groupId],
 
-      /** The keys of a group's messages, the newest first. */
+      /** The keys of a group's messages, newest first. */
       messagesIds: ({ groupMessages }, groupId) => groupMessages.get(groupId)?.messages.keys ?? noMessages,
       groupMessagesInitialLoadState: loadOf('initial'),
       groupMessagesRefreshState: loadOf('refresh'),
@@ -114,7 +114,10 @@ export const createGroupChatsModel = (partners: GroupChatsModelOptions, api: Gro
   return {
     store: { groupChats: current, groupChats$: stream },
     selectors: Object.assign(selectors, {
-      /** One message as it changes; nothing once it is gone. The same stream for all who ask. */
+      /**
+       * Emits the message now and after each change, or undefined if the message isn't loaded. If the chat isn't in
+       * memory, emits undefined and completes.
+       */
       message$: (groupId: string, key: string): Observable<GroupChatMessage | undefined> =>
         subject.value.groupMessages.get(groupId)?.messages.message$(key) ?? noMessage$,
     }),

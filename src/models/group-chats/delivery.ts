@@ -20,16 +20,16 @@ type SendingWork = Work<GroupChatsDeps>
 
 const MUTED = 'muted'
 
-/** Somebody who may not write is told so before anything is shown or sent. */
+/** Throws if the user may not write in groups. */
 const refuseMuted = ({ userTags }: GroupChatsState) => {
   if (userTags.includes(MUTED)) throw new GroupChatsFailure(GroupChatsError.Muted)
 }
 
-/** Whether this run has signed in, and knows what the user may not do or that nobody can tell. */
+/** Whether the user has signed in to the group chats, and the request for the user's tags has ended. */
 const isReady = ({ jwt, userTagsLoadState: tags }: GroupChatsState) =>
   jwt !== '' && (tags === LoadState.Fulfilled || tags === LoadState.Rejected)
 
-/** The id of a message as soon as the service has given it one; nothing for one that couldn't be sent. */
+/** Waits until the message is sent, and resolves with its id on the server. Undefined if sending fails. */
 export const waitForServerId = async ({ messages, keys }: GroupHistory, id: string, { request }: SendingWork) => {
   const key = keys.get(id) ?? id
   if (!messages.get(key)?._isUnsent) return messages.get(key)?.id ?? id
@@ -37,7 +37,7 @@ export const waitForServerId = async ({ messages, keys }: GroupHistory, id: stri
   return settled?.id
 }
 
-/** Logs every five seconds for how long somebody has been waiting. */
+/** Writes to the log every 5 seconds while the server doesn't respond. */
 const loggingDelay = <T>(answer$: Observable<T>) => {
   const log = (count: number) =>
     Logger.log({
@@ -52,7 +52,7 @@ const loggingDelay = <T>(answer$: Observable<T>) => {
   return merge(answer$, interval(5 * SECOND).pipe(tap(log), ignoreElements())).pipe(take(1))
 }
 
-/** The service knows the message that this one answers. */
+/** Returns the body of the request, without the quoted message. The server finds the quoted message by its id. */
 const bodyOf = ({ groupId, senderId, text, references, meta }: GroupChatMessage) => {
   const { replyMessage: _, ...written } = meta
   return { groupId, senderId, text, references, ...(Object.keys(written).length > 0 && { meta: written }) }
@@ -66,20 +66,19 @@ const kindOf = ({ references: [file] }: GroupChatMessage) => {
 interface Outgoing {
   groupId: string
   write: (history: GroupHistory) => GroupChatMessage | Promise<GroupChatMessage>
-  /** What has to be done before the message itself can leave. Gives what has changed in it. */
+  /**
+   * Runs before the request, for example to upload a file. Resolves with the fields of the message that have changed.
+   */
   prepare?: (copy: GroupChatMessage, history: GroupHistory) => Promise<Partial<GroupChatMessage>>
 }
 
-/** What is held of a message as long as the service doesn't have it. */
+/** Returns the message if it is unsent, else undefined. */
 const waitingIn = ({ messages }: GroupHistory, key: string) => {
   const held = messages.get(key)
   return held?._isUnsent ? held : undefined
 }
 
-/**
- * Without an answer the message may have arrived all the same. What the group has got since it left tells, as soon as
- * that can be read.
- */
+/** After a request without a clear response, fetches messages to find out whether the new message has arrived. */
 const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork) => {
   const { deps, request } = work
   const firstNumber = deps.getState().groupsRequestFromNumber[history.groupId]
@@ -94,10 +93,7 @@ const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork
   return request(look, retryUntilSuccess)
 }
 
-/**
- * Shows a message from the moment it is written, and brings it to the service. One that can't be sent goes away again,
- * and whoever asked for it learns that it has failed.
- */
+/** Shows a message in the chat, and sends it. If sending fails, removes the message and rejects. */
 export const sendNewMessage = async ({ groupId, write, prepare }: Outgoing, work: SendingWork) => {
   const { deps, label, request } = work
   refuseMuted(deps.getState())
@@ -108,7 +104,7 @@ export const sendNewMessage = async ({ groupId, write, prepare }: Outgoing, work
   const waiting = () => waitingIn(history, key)
   deps.addMessage(label, { history, message: copy })
   let mayHaveLeft = false
-  /** Of two that say the same, the second one leaves when it is known what has become of the first. */
+  /** Sends the message. If a message with the same content is being sent, waits for that message first. */
   const post = (message: GroupChatMessage) =>
     deps.state$.pipe(
       first(() => !hasPendingDuplicate(history, message)),
@@ -125,18 +121,19 @@ export const sendNewMessage = async ({ groupId, write, prepare }: Outgoing, work
     refuseMuted(await request(() => deps.state$.pipe(first(isReady))))
     if (prepare) deps.updateMessage(label, { history, key, fields: await prepare(copy, history) })
     const message = waiting()
-    if (!message) return // its group is gone
-    const record = await request(() => deps.inTurn(groupId, () => post(message)))
+    if (!message) return // the message was removed, because the user is no longer in the group
+    const record = await request(() => deps.sendInOrder(groupId, () => post(message)))
     const sent = messageAdapter(record)
     deps.confirmMessage(label, { history, key, message: sent })
     const held = findMessage(history, sent.id)
-    if (held) deps.setLastMessage(label, { message: held }) // else it has been removed meanwhile
+    if (held) deps.setLastMessage(label, { message: held }) // undefined if the message was removed in the meantime
     deps.persist(groupId)
   } catch (error) {
     const isRefused = isGroupChatsFailure(error)
     if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, key, work)
     const isHere = waiting() !== undefined
-    if (!isHere && !isRefused) return // only the answer was lost: the message itself has come
+    // This isn't a failure: the message has arrived, or the user is no longer in the group.
+    if (!isHere && !isRefused) return
     if (isHere) deps.removeMessage(label, { history, id: key })
     Logger.log({
       service: LoggerServices.GroupChats,

@@ -10,8 +10,8 @@ afterEach(() => void vi.restoreAllMocks())
 
 const readOlder = () => outcomeOf(phone.model.actions.getPreviousMessages, { groupId: phone.group._id })
 
-describe('a group’s messages', () => {
-  it('come page by page, and those that others write by themselves', async () => {
+describe('the messages of a group', () => {
+  it('are fetched page by page', async () => {
     groupOnServer.writeMany(120)
     await phone.open()
     expect(phone.texts).toEqual(groupOnServer.texts.slice(0, 50))
@@ -27,13 +27,13 @@ describe('a group’s messages', () => {
     ])
   })
 
-  it('aren’t hidden by a row of notices', async () => {
+  it('are fetched from the next page if a page has only system messages', async () => {
     groupOnServer.writeMany(60, { type: 'system' })
     await phone.open()
     await waitUntil(() => expect(phone.texts).toEqual(groupOnServer.texts))
   })
 
-  it('come by themselves as soon as they can be read', async () => {
+  it('are fetched again automatically after a request has failed', async () => {
     shortenRetryPauses()
     await phone.turnOff()
     vi.spyOn(groupChatsApi, 'apiGetMessages').mockResolvedValueOnce(undefined)
@@ -44,7 +44,7 @@ describe('a group’s messages', () => {
     await waitUntil(() => expect(phone.texts).toEqual(groupOnServer.texts))
   })
 
-  it('are complete after a break, and whoever reads further up stays there', async () => {
+  it('have no gaps after an outage', async () => {
     shortenRetryPauses()
     groupOnServer.writeMany(120)
     await phone.open()

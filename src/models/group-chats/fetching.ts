@@ -12,7 +12,7 @@ import { type GroupChatMessage, messageAdapter } from './group-message'
 
 type FetchWork = Work<GroupChatsDeps>
 
-/** Reads the user's groups, the latest message first: up to the one that is looked for, else all. */
+/** Fetches the user's groups. If `groupId` is set, stops after finding this group. */
 export const fetchGroups = async ({ deps, label, request }: FetchWork, groupId?: string) => {
   const before = deps.getState()
   const readPage = async (page: number) => {
@@ -30,7 +30,7 @@ export const fetchGroups = async ({ deps, label, request }: FetchWork, groupId?:
     for (const group of groups) found.set(group.groupId, group)
     isDone = isLast || (groupId !== undefined && found.has(groupId))
     if (!isDone) continue
-    // A message that came meanwhile has brought its group to the first page, and another one onto two pages.
+    // A new message moves its group to the first page. So the first page is fetched again if groups have moved.
     if (haveMoved) for (const group of (await readPage(1)).groups) found.set(group.groupId, group)
     deps.setGroups(label, { groups: [...found.values()], isAll: isLast, before })
   }
@@ -39,7 +39,7 @@ export const fetchGroups = async ({ deps, label, request }: FetchWork, groupId?:
 interface Numbers {
   from: number
   count: number
-  /** Logged for an answer without them. */
+  /** The text for the log if the response has no list of messages. */
   missing: UndefinedMessages
 }
 
@@ -53,10 +53,10 @@ const readPage = async (history: GroupHistory, { from, count, missing }: Numbers
   return { askedAt, from, messages: records.filter(isRecord).map(messageAdapter) }
 }
 
-/** Nobody waits longer to learn whether something is done although its answer got lost. */
+/** In ms. If a response is lost, the phone checks the result on the server. This is the time limit for that check. */
 export const SUCCESS_CHECK_TIMEOUT = 5 * SECOND
 
-/** One message as the service has it now; nothing when it is gone. */
+/** Fetches a message again. Emits undefined if the message no longer exists. */
 export const fetchMessage = ({ groupId, number, id }: GroupChatMessage, { apiGetMessages }: GroupChatsDeps) =>
   defer(() => apiGetMessages(groupId, number, 1)).pipe(
     timeout(SUCCESS_CHECK_TIMEOUT),
@@ -66,24 +66,26 @@ export const fetchMessage = ({ groupId, number, id }: GroupChatMessage, { apiGet
     }),
   )
 
-/** The first message that there may be for the user. */
+/** The number of the first message that the user may read, or 0 if this number is unknown. */
 const firstNumber = ({ groupId }: GroupHistory, { deps }: FetchWork) =>
   deps.getState().groupsRequestFromNumber[groupId] ?? 0
 
 const hasOlder = ({ span }: GroupHistory, first = 0) => span.from > Math.max(first, 1)
 
-/** Whether nothing is missing down to the first message that there is for the user. */
+/** Whether the first message that the user may read is loaded. */
 export const hasOldestMessage = (history: GroupHistory, first?: number) =>
   (history.span.isUpToDate || history.span.to > 0) && !hasOlder(history, first)
 
-/** Reads what was written between two numbers, at most a page. */
+/** Fetches the messages with the numbers `from` to `to`. They have to fit on one page. */
 const readBetween = async (history: GroupHistory, { from, to }: { from: number; to: number }, work: FetchWork) => {
   const numbers = { from, count: to - from + 1, missing: UndefinedMessages.GroupPreviousMessages }
   const page = await readPage(history, numbers, work)
-  work.deps.takeOverPage(work.label, { history, page: { ...page, to } })
+  work.deps.mergePage(work.label, { history, page: { ...page, to } })
 }
 
-/** Brings what is older than all that is held. Where only notices were, that are not shown, it goes on. */
+/**
+ * Fetches older messages. Skips pages that contain only system messages, because the chat doesn't show such messages.
+ */
 export const fetchOlderMessages = async (history: GroupHistory, work: FetchWork) => {
   const { deps } = work
   const { messages, span } = history
@@ -95,7 +97,7 @@ export const fetchOlderMessages = async (history: GroupHistory, work: FetchWork)
   deps.persist(history.groupId)
 }
 
-/** Somebody reads further up: what is held there may have been changed or removed unheard. */
+/** Fetches older messages again if they may have changed while the connection was lost. */
 export const refetchOlderMessages = async (history: GroupHistory, work: FetchWork) => {
   const { span } = history
   while (span.knownFrom > span.from && work.deps.isOpen(history)) {
@@ -104,7 +106,7 @@ export const refetchOlderMessages = async (history: GroupHistory, work: FetchWor
   }
 }
 
-/** Reads the newest page. Tells whether the group is the user's. */
+/** Fetches a group's newest messages. Resolves with false if the user isn't in the group. */
 export const fetchNewestMessages = async (history: GroupHistory, work: FetchWork, isOpening: boolean) => {
   const { deps, label } = work
   const { groupId, messages } = history
@@ -122,8 +124,9 @@ export const fetchNewestMessages = async (history: GroupHistory, work: FetchWork
       work,
     )
     const to = Math.max(last, ...page.messages.map(({ number }) => number))
-    const isNewest = breaks === history.breaks // else more may have come between the two answers
-    deps.takeOverPage(label, { history, page: { ...page, to }, isNewest, isOpening })
+    // If the connection was lost during the request, newer messages may be missing.
+    const isNewest = breaks === history.breaks
+    deps.mergePage(label, { history, page: { ...page, to }, isNewest, isOpening })
   } while (breaks !== history.breaks)
   if (messages.size === messages.unsettled.size) await fetchOlderMessages(history, work)
   deps.persist(groupId)

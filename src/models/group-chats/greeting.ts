@@ -1,6 +1,6 @@
 import { config } from '@/core/configuration'
 
-/** What the service says to somebody who has joined. */
+/** Returns the text with which the server greets the user in a new group. */
 export const getGroupGreetingMessage = (groupId: string, userName: string) => {
   const { groupChatWelcomeMessages, bloggerChat } = config.config
   const greeting = groupChatWelcomeMessages[groupId]?.replace('{userName}', () => userName)

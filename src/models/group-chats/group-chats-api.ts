@@ -22,7 +22,7 @@ import type { GroupMessageReference } from './group-message'
 
 export const GET_MY_GROUP_REQUEST_PAGE_SIZE = 20
 
-/** Messages on a page, at most. */
+/** The maximum number of messages on a page. */
 export const MESSAGES_PAGE_SIZE = 50
 
 const partsOfGroups = [
@@ -41,15 +41,16 @@ const groupsIn = <T>({ groups }: { groups?: T[] }) => {
   return groups
 }
 
-const GIVEN_UP_ON_THE_WAY = new Set([502, 504])
+const GATEWAY_ERRORS = new Set([502, 504])
 const LONGEST_WRITE = 15 * SECOND
 
-/** Writes go over REST. An answer without a result is a failure, and so is none in time. */
+/** Sends a change to the server. Fails if the response has no result, or takes too long. */
 const write = <Result>(method: JSONRPCMethods, params: object) =>
   defer(() => api.groupmessages.post$({ jsonrpc: JSONRPCVersion, id: randomUUID(), method, params })).pipe(
     map(({ status, response }) => {
       if (status === 406) throw new GroupChatsFailure(GroupChatsError.ExplicitContent)
-      if (GIVEN_UP_ON_THE_WAY.has(status)) throw new Error(`Status ${status}`) // the service may have got it all the same
+      // The request may have succeeded. So this isn't a `GroupChatsFailure`, which means that nothing has changed.
+      if (GATEWAY_ERRORS.has(status)) throw new Error(`Status ${status}`)
       if (status !== 200 || !response?.result) {
         throw new GroupChatsFailure(GroupChatsError.Unknown, response?.error ?? `Status ${status}`)
       }
@@ -58,7 +59,7 @@ const write = <Result>(method: JSONRPCMethods, params: object) =>
     timeout(LONGEST_WRITE),
   )
 
-/** Others get no paths of this phone. */
+/** Removes the paths on this phone from the files of a message, to send them to the server. */
 const asSent = (references: readonly GroupMessageReference[]) =>
   references.map(({ mimeType, reference }) => ({ mimeType, reference }))
 
@@ -81,7 +82,7 @@ export const groupChatsApi = {
     GCConnection.authorize<Partial<GroupChatPerson> & { roles?: string[] }>(JSONRPCMethods.Authorize, { jwt }),
   apiGetTags: (me: string) => api.user(me).tags.groupmessages.get$().pipe(withNetworkTimeout()),
 
-  /** The latest message first. */
+  /** Fetches a page of the user's groups, sorted by newest message. The first page is 1. */
   apiGetMyGroups: async (userId: string, page: number) => {
     const params = { userId, page, pageSize: GET_MY_GROUP_REQUEST_PAGE_SIZE, enrich: partsOfGroups }
     return groupsIn(await GCConnection.request<{ groups?: GroupRecord[] }>(JSONRPCMethods.GetMyGroups, params))

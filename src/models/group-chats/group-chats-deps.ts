@@ -8,14 +8,14 @@ import type { createGroupChatsReducers } from './group-chats-reducers'
 import type { GroupChatsState } from './group-chats-state'
 import type { GroupHistory } from './group-history'
 
-/** What the other models know and do. */
+/** The functions of other models that the group chats need. */
 export interface GroupChatsModelOptions {
   getCurrentUserId: () => string
-  /** Reads whether the user has muted the group. */
+  /** Fetches whether the user has turned off the notifications of the group. */
   fetchGroupChatNotificationStatus: (payload: { groupId: string }) => void
 }
 
-/** All that a use case may touch. */
+/** The state and the functions that the use cases of group chats need. */
 export interface GroupChatsDeps
   extends ActionWorkDeps,
     GroupChatsApi,
@@ -24,15 +24,16 @@ export interface GroupChatsDeps
   getCurrentUserId: () => string
   getState: () => GroupChatsState
   state$: Observable<GroupChatsState>
-  /** With what is stored of it. */
+  /** Emits the group's messages once. If they aren't in memory, loads them from storage first. */
   openHistory: (groupId: string) => Observable<GroupHistory>
-  /** The same at once, where it's open already. */
+  /** Like `openHistory`, but calls `work` with the messages. */
   inHistory: (groupId: string, work: (history: GroupHistory) => void) => void
-  /** Whether it is still held: what is done to another one is lost. */
+  /** Whether the group's messages are in memory. False after they were removed. */
   isOpen: (history: GroupHistory) => boolean
-  /** Tells whether what is held of the group's messages is stored. */
+  /** Stores the group's newest messages. Resolves with false if the messages aren't in memory, or storing fails. */
   persist: (groupId: string) => Promise<boolean>
-  inTurn: ReturnType<typeof createSendQueue>
+  /** Sends requests with the same key one after another. Doesn't wait long for a late response. */
+  sendInOrder: ReturnType<typeof createSendQueue>
   generateThumbnail: typeof VideoThumbnail.generateThumbnailFor
   reset: Reducer<void>
 }

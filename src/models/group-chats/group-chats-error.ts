@@ -2,16 +2,16 @@ import { errorMessageOf } from '@/core/errors'
 
 export enum GroupChatsError {
   Unknown = 'Unknown',
-  /** The user may not write; nothing was sent. */
+  /** The user isn't allowed to write in groups, so the message wasn't sent. */
   Muted = 'Muted',
-  /** The service refused what the message says. */
+  /** The server refused a message or an edit because of its content. */
   ExplicitContent = 'ExplicitContent',
   UploadFailed = 'UploadFailed',
-  /** The group chats didn't take the sign-in. */
+  /** The sign-in to the group chats failed. */
   Unauthorized = 'Unauthorized',
 }
 
-/** What was asked for hasn't been done. Of any other failure nobody knows: it may be that only the answer was lost. */
+/** An error which means that the server has changed nothing. After any other error, the request may have succeeded. */
 export class GroupChatsFailure extends Error {
   constructor(
     readonly type: GroupChatsError,

@@ -13,7 +13,7 @@ const setUser = (before: GroupChatsState, signedIn: { user: GroupChatUser; jwt: 
   ...signedIn,
 })
 
-/** Without tags they couldn't be read: those held before stay. */
+/** Sets the user's tags. If `userTags` is undefined, the request has failed, and the previous tags stay. */
 const setUserTags = (before: GroupChatsState, { userTags }: { userTags?: readonly string[] }): GroupChatsState => ({
   ...before,
   userTags: userTags ?? before.userTags,
@@ -65,7 +65,7 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
 
   addMessage: createMutatingReducer('group-chats.add-message', history.addMessage, subject),
   confirmMessage: createMutatingReducer('group-chats.update-local-message', history.replaceUnsentMessage, subject),
-  takeOverPage: createMutatingReducer('group-chats.set-messages', history.mergeGroupMessagesPage, subject),
+  mergePage: createMutatingReducer('group-chats.set-messages', history.mergeGroupMessagesPage, subject),
   updateMessage: createMutatingReducer('group-chats.set-message-local-data', history.updateMessage, subject),
   updateProgress: createMutatingReducer('group-chats.update-progress', history.updateProgress, subject),
   editMessage: createMutatingReducer('group-chats.edit-message', history.editMessage, subject),
@@ -76,11 +76,11 @@ export const createGroupChatsReducers = (subject: BehaviorSubject<GroupChatsStat
     history.setNewestMessagesLoadState,
     subject,
   ),
-  doubt: createMutatingReducer('group-chats.doubt-messages', history.markMessagesOutdated, subject),
+  markOutdated: createMutatingReducer('group-chats.doubt-messages', history.markMessagesOutdated, subject),
 
   setError: createReducer('group-chats.set-error', setError, subject),
   resetError: createReducer<GroupChatsState>('group-chats.reset-error', resetError, subject),
-  /** A group's messages were read from the store, or removed. */
+  /** Emits the state after messages were loaded from storage, or removed. */
   tell: createReducer<GroupChatsState>('group-chats.tell', (before) => ({ ...before }), subject),
   reset: createReducer<GroupChatsState>(
     'group-chats.reset',

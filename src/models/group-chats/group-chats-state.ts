@@ -7,9 +7,9 @@ import { type GroupChatMessage, GroupMessageType } from './group-message'
 
 type ById<T> = Readonly<Record<string, T>>
 
-/** The signed-in user as the group chats know them. */
+/** The user's profile on the server of the group chats. */
 export interface GroupChatUser {
-  /** Empty until the first sign-in there. */
+  /** The user's id in the group chats. Empty until the user signs in to the group chats for the first time. */
   id: string
   name: string
   picture: string
@@ -18,28 +18,31 @@ export interface GroupChatUser {
 
 export interface GroupChatsState {
   user: GroupChatUser
-  /** For uploads. Empty until this run's sign-in. */
+  /** The token for uploads. Empty until the user is signed in to the group chats. */
   jwt: string
   userTags: readonly string[]
-  /** Whether the tags have been read in this run. */
+  /** The state of the request for the user's tags since the launch. */
   userTagsLoadState: LoadState
-  /** The user's own groups. */
+  /** The groups that the user is in, by id. */
   groups: ById<ChatGroup>
   groupsIds: readonly string[]
-  /** The user has been in one of which they are no member any more. */
+  /** Whether the user has left a group since the sign-in, or a group of the user has ended. */
   hasLeftGroup: boolean
-  /** Those that may be joined. */
+  /** The groups that the user may join, by id. */
   availableGroups: ById<ChatGroup>
   availableGroupsIds: readonly string[]
-  /** The number of the first message that the user may read. */
+  /** The number of the first message that the user may read, by group id. */
   groupsRequestFromNumber: ById<number>
   groupMembers: ById<GroupMembersRecord>
-  /** In which group somebody was found of whom no page of members has told. */
+  /**
+   * People whom `findGroupMate` has found in one of the user's groups. The key is the person's id, the value is the
+   * group's id.
+   */
   groupMates: ById<string>
   groupMessages: ReadonlyMap<string, GroupHistory>
-  /** The chat that was looked at last. */
+  /** The id of the group whose chat was opened most recently. */
   openGroupId?: string
-  /** The last failure, until somebody has dealt with it. */
+  /** The newest error. `resetError` removes it. */
   error?: { type: GroupChatsError; message?: string }
 }
 
@@ -65,19 +68,22 @@ const without = <T>(records: ById<T>, id: string): ById<T> => {
 const byId = (groups: readonly ChatGroup[]) => Object.fromEntries(groups.map((group) => [group.groupId, group]))
 const numberOf = (message?: GroupChatMessage) => message?.number ?? 0
 
-/** Whether somebody is in one of the user's groups, as far as that is known. */
+/** Whether the phone knows that a person is in one of the user's groups. */
 export const isGroupMate = ({ groups, groupsIds, groupMembers, groupMates }: GroupChatsState, userId: string) =>
   (groupMates[userId] ?? '') in groups || groupsIds.some((groupId) => userId in (groupMembers[groupId]?.members ?? {}))
 
-/** The notice that the user has joined, or the greeting after it. */
+/** Whether the message is about the user's joining, or is the greeting after it. */
 const tellsOfJoining = (message: GroupChatMessage | undefined, { user }: GroupChatsState) =>
   message?.type === GroupMessageType.systemPersonal || message?.meta.addedMemberId === user.id
 
-/** Whoever writes has read what stands above, and knows of the own joining. */
+/**
+ * Returns the number of the message if it never counts as unread, for example because the user wrote it. Otherwise
+ * returns 0.
+ */
 const knownNumberOf = (message: GroupChatMessage | undefined, state: GroupChatsState) =>
   tellsOfJoining(message, state) || message?.senderId === state.user.id ? numberOf(message) : 0
 
-/** Messages that the user hasn't read. Those from before the joining aren't for them. */
+/** Returns the number of unread messages since the user joined. */
 export const countUnreadMessages = ({ groups, groupsRequestFromNumber }: GroupChatsState, groupId: string) => {
   const { lastMessage, seenMessageNumber = 0, knownNumber = 0 } = groups[groupId] ?? {}
   const beforeJoining = (groupsRequestFromNumber[groupId] ?? 1) - 1
@@ -86,24 +92,24 @@ export const countUnreadMessages = ({ groups, groupsRequestFromNumber }: GroupCh
 
 export interface FetchedGroups {
   groups: readonly ChatGroup[]
-  /** Whether the user has no others. */
+  /** Whether these are all of the user's groups. */
   isAll: boolean
-  /** The state when they were asked for: what has changed since is newer. */
+  /** The state when the groups were requested. It shows which groups have changed since then. */
   before: GroupChatsState
 }
 
-/** What was heard since the list was asked for is newer, unless the list ends with a later message still. */
+/** Returns a group's newest message: the fetched one, or the one on this phone if that is more up to date. */
 const lastMessageOf = (listed: ChatGroup, held?: ChatGroup, former?: ChatGroup) => {
   const isNews = held !== undefined && held.lastMessage !== former?.lastMessage
   const lastKnown = Math.max(numberOf(held?.lastMessage), numberOf(former?.lastMessage))
   return isNews && numberOf(listed.lastMessage) <= lastKnown ? held.lastMessage : listed.lastMessage
 }
 
-/** The first number after the joining. The user's greeting may be the last message already. */
+/** After the user has joined a group, returns the number of the first message that the user may read. */
 const firstReadable = ({ lastMessage }: ChatGroup) =>
   numberOf(lastMessage) + (lastMessage?.type === GroupMessageType.systemPersonal ? 0 : 1)
 
-/** The user's groups as the service lists them. */
+/** Merges the server's list of the user's groups into the state. */
 export const setGroups = (
   state: GroupChatsState,
   { groups: listed, isAll, before }: FetchedGroups,
@@ -112,7 +118,7 @@ export const setGroups = (
     const { groupId } = group
     const held = state.groups[groupId]
     const former = before.groups[groupId]
-    if (former && !held) return [] // the user has left it since
+    if (former && !held) return [] // the user is no longer in this group
     const seenMessageNumber = Math.max(group.seenMessageNumber ?? 0, held?.seenMessageNumber ?? 0)
     const knownNumber = Math.max(held?.knownNumber ?? 0, knownNumberOf(group.lastMessage, state))
     return [{ ...group, seenMessageNumber, knownNumber, lastMessage: lastMessageOf(group, held, former) }]
@@ -123,7 +129,8 @@ export const setGroups = (
     ({ groupId, lastMessage }) =>
       groupId in before.availableGroups &&
       !(groupId in state.groupsRequestFromNumber) &&
-      tellsOfJoining(lastMessage, state), // else others have written since, and nobody knows from where on
+      // Only such a message shows the number of the first message that the user may read.
+      tellsOfJoining(lastMessage, state),
   )
   const groupsIds = [...merged.map(({ groupId }) => groupId), ...others]
   return {
@@ -140,7 +147,7 @@ export const setGroups = (
   }
 }
 
-/** `before`: the state when they were asked for. */
+/** Sets the groups that the user may join. `before` is the state when the request was sent. */
 export const setAvailableGroups = (
   state: GroupChatsState,
   { groups, before }: { groups: readonly ChatGroup[]; before: GroupChatsState },
@@ -158,7 +165,7 @@ export const setAvailableGroups = (
   }
 }
 
-/** The user is in the group from now on. `group`: as it was before. */
+/** Adds a group to the user's groups. The group's `lastMessage` was written before the user joined. */
 export const joinGroup = (state: GroupChatsState, { group }: { group: ChatGroup }): GroupChatsState => {
   const { groupId } = group
   return {
@@ -171,7 +178,7 @@ export const joinGroup = (state: GroupChatsState, { group }: { group: ChatGroup 
   }
 }
 
-/** The group is no longer one of the user's. */
+/** Removes a group from the user's groups. */
 export const removeGroupFromState = (state: GroupChatsState, { groupId }: { groupId: string }): GroupChatsState => ({
   ...state,
   hasLeftGroup: state.hasLeftGroup || groupId in state.groups,
@@ -180,7 +187,7 @@ export const removeGroupFromState = (state: GroupChatsState, { groupId }: { grou
   groupsRequestFromNumber: without(state.groupsRequestFromNumber, groupId),
 })
 
-/** The user may join it again. */
+/** Moves a group from the user's groups to the groups that the user may join. */
 export const leaveGroup = (state: GroupChatsState, { groupId, userId }: { groupId: string; userId: string }) => {
   const group = state.groups[groupId]
   if (!group) return state
@@ -200,7 +207,7 @@ const changeGroup = (state: GroupChatsState, groupId: string, fields: Partial<Ch
   return group ? { ...state, groups: { ...state.groups, [groupId]: { ...group, ...fields } } } : state
 }
 
-/** It never goes down. */
+/** Sets the number of the newest message that the user has read. This number never goes down. */
 export const setSeenMessageNumber = (
   state: GroupChatsState,
   { groupId, number }: { groupId: string; number: number },
@@ -209,7 +216,7 @@ export const setSeenMessageNumber = (
     ? changeGroup(state, groupId, { seenMessageNumber: number })
     : state
 
-/** A newer message, or the same one changed. */
+/** Sets a group's newest message. Ignores messages that are older than the current one. */
 export const setLastMessage = (state: GroupChatsState, { message }: { message: GroupChatMessage }) => {
   const { groupId, number } = message
   const { lastMessage, knownNumber = 0 } = state.groups[groupId] ?? {}
@@ -220,7 +227,7 @@ export const setLastMessage = (state: GroupChatsState, { message }: { message: G
   })
 }
 
-/** The last one is gone. */
+/** Sets a group's newest message after the previous one was removed. */
 export const replaceLastMessage = (
   state: GroupChatsState,
   { groupId, lastMessage }: { groupId: string; lastMessage: GroupChatMessage },

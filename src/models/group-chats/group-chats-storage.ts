@@ -6,7 +6,7 @@ import type { GroupMember, GroupMembersRecord } from './group-members'
 type Groups = Omit<GroupChatsState, 'groupMessages'>
 type ById<T> = Readonly<Record<string, T>>
 
-/** The longest list of members that is stored: the first page. */
+/** The maximum number of members that are stored for each group, besides the random members. This is one page. */
 const MEMBERS = 50
 
 const firstPage = (record: GroupMembersRecord): GroupMembersRecord => {
@@ -21,7 +21,10 @@ const firstPage = (record: GroupMembersRecord): GroupMembersRecord => {
 const listed = (ids: unknown, records: ById<unknown>): string[] =>
   Array.isArray(ids) ? ids.filter((id) => id in records) : []
 
-/** Neither tokens nor tags are stored: both may have changed. What belongs to one group lies by itself. */
+/**
+ * Returns the fields that are stored together. The token and the user's tags aren't stored, but fetched after each
+ * launch.
+ */
 const lists = ({
   user,
   groupsIds,
@@ -38,7 +41,7 @@ const lists = ({
   groupsRequestFromNumber,
 })
 
-/** All but the messages, which each group reads when it opens. */
+/** Creates the storage for the data of the group chats. The messages are stored by `createChatStore` instead. */
 export const createGroupChatsStorage = () => {
   const settings = persisted<ReturnType<typeof lists>>(StorageKeys.GroupChats)
   const groups = persistedRecords<ChatGroup>(StorageKeys.GroupChats, 'groups')
@@ -70,7 +73,7 @@ export const createGroupChatsStorage = () => {
         groupMembers: members.seed(),
       }
     },
-    /** Writes what has changed. */
+    /** Stores only the parts that have changed between the two states. */
     write: (before: Groups, now: Groups) => {
       const [held, next] = [lists(before), lists(now)]
       if (Object.keys(next).some((name) => held[name as keyof typeof held] !== next[name as keyof typeof next]))

@@ -9,8 +9,8 @@ const { signedIn, open } = phone
 const selectors = () => phone.model.selectors
 const groupNamed = (name: string) => [...testSession.backEnd.world.groups.values()].find((group) => group.name === name)
 
-describe('a message', () => {
-  it('that was removed goes wherever it is held', async () => {
+describe('a group message', () => {
+  it('disappears from the chat and from the list of groups when it is removed', async () => {
     await open()
     const messages = [groupOnServer.write('One'), groupOnServer.write('Two'), groupOnServer.write('Three')]
     const [one, two, three] = messages.map(({ _id }) => _id)
@@ -24,7 +24,7 @@ describe('a message', () => {
     expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
-  it('says what was changed last, also when another change is odd', async () => {
+  it('shows its new text after an edit', async () => {
     await open()
     const { _id: messageId } = groupOnServer.write('One')
     await waitUntil(() => expect(phone.texts[0]).toBe('One'))
@@ -33,7 +33,7 @@ describe('a message', () => {
     await waitUntil(() => expect(phone.texts[0]).toBe('Two'))
   })
 
-  it('that was removed is said to be gone where it is quoted', async () => {
+  it('is updated in quotes when it is edited or removed', async () => {
     await open()
     const { _id } = groupOnServer.write('Never mind')
     groupOnServer.write('What?', { meta: { replyMessageId: _id } })
@@ -47,7 +47,7 @@ describe('a message', () => {
   })
 })
 
-it('shows nothing that a member says in the name of others or of the service', async () => {
+it('ignores forged data in messages from members', async () => {
   await open()
   const { _id } = groupOnServer.write('Hi')
   const examples = [
@@ -66,7 +66,7 @@ it('shows nothing that a member says in the name of others or of the service', a
 })
 
 describe('the user’s groups', () => {
-  it('are all read, however many there are', async () => {
+  it('are all fetched, even if they fill several pages', async () => {
     const { world, closeSockets } = testSession.backEnd
     await signedIn()
     for (let count = 0; count < 45; count += 1) {
@@ -75,11 +75,11 @@ describe('the user’s groups', () => {
     }
     closeSockets()
     await waitUntil(() => expect(selectors().groupsIds).toHaveLength(46))
-    await open() // reads the first page only
+    await open() // fetches only the first page of groups
     expect(selectors().groupsIds).toHaveLength(46)
   })
 
-  it('begin with the joining, and the user’s own greeting isn’t news', async () => {
+  it('include a group after the user joins it', async () => {
     await signedIn()
     const pride = groupNamed('Pride')
     const me = testSession.person('Anna')
@@ -97,7 +97,7 @@ describe('the user’s groups', () => {
     expect(selectors().groupsIds).not.toContain(pride._id)
   })
 
-  it('are no longer offered when only their list tells of the joining', async () => {
+  it('include a new group even if the server event about joining was lost', async () => {
     await signedIn()
     await waitUntil(() => expect(selectors().availableGroupsIds).toHaveLength(2))
     const { world } = testSession.backEnd
@@ -110,7 +110,7 @@ describe('the user’s groups', () => {
     expect(selectors().unreadMessages(groupId)).toBe(0)
   })
 
-  it('lose one that ends, and nobody is offered it', async () => {
+  it('no longer include a group that has ended', async () => {
     await open()
     const { _id } = phone.group
     await waitUntil(() => expect(localStorage.getItem(`group-chats:${_id}`)).not.toBeNull())
@@ -120,7 +120,7 @@ describe('the user’s groups', () => {
     expect(selectors().availableGroupsIds).not.toContain(_id)
   })
 
-  it('know who comes and goes', async () => {
+  it('have the right members after a person joins or leaves', async () => {
     await signedIn()
     const { _id, members } = phone.group
     const count = members.length
@@ -139,7 +139,7 @@ describe('the user’s groups', () => {
   })
 })
 
-it('keeps the members further down when somebody leaves', async () => {
+it('keeps all loaded pages of members when a member leaves', async () => {
   const { world } = testSession.backEnd
   const { _id: groupId, members } = phone.group
   const people = Array.from({ length: 100 }, (_, place) => createUser(`3${place}`, { name: `Zoe ${place}` }))
@@ -153,7 +153,7 @@ it('keeps the members further down when somebody leaves', async () => {
   expect(selectors().membersOfGroup(groupId)?.membersIds).toHaveLength(99)
 })
 
-it('finds a group mate beyond the members that are held', async () => {
+it('finds a person who is in one of the user’s groups', async () => {
   const { members, _id } = phone.group
   members.push('somebody on the next page')
   await signedIn()
@@ -165,7 +165,7 @@ it('finds a group mate beyond the members that are held', async () => {
   await waitUntil(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
 
-it('takes a sample of the members neither for their number nor for all of them', async () => {
+it('doesn’t treat a random sample of a group’s members as the complete list', async () => {
   testSession.backEnd.faults.silence({ path: /members\/count/ })
   await signedIn()
   const { _id: groupId } = phone.group
@@ -176,7 +176,7 @@ it('takes a sample of the members neither for their number nor for all of them',
   await waitUntil(() => expect(selectors().isGroupMate(userId)).toBe(true))
 })
 
-it('keeps a short copy of everything, which goes with its person', async () => {
+it('stores the newest 50 messages of each group until the user signs out', async () => {
   groupOnServer.writeMany(70)
   await open()
   await phone.turnOff()

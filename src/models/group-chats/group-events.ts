@@ -16,9 +16,9 @@ import { findGroupByLastMessage, forEachLoadedGroup, removeLocalMessages } from 
 const onEvent = createGroupEventListener('group-chats')
 
 interface Reads {
-  /** Reads the user's groups again. */
+  /** Fetches the user's groups again. */
   readGroups: () => void
-  /** Reads who is in the group again. */
+  /** Fetches the first page of the group's members again. */
   readMembers: (groupId: string) => void
 }
 

@@ -7,19 +7,19 @@ import { withQuotedText } from '@/models/chat/quotes'
 import { findMessage, type GroupHistory, isPendingOrRejected } from './group-history'
 import { type GroupChatMessage, type GroupMessageReference, GroupMessageType, messageKeyOf } from './group-message'
 
-/** What the group has between two numbers. Removed messages and cards for others are missing. */
+/** A page of a group's messages. Some numbers may be missing, for example because messages were removed. */
 export interface GroupMessagesPage {
   from: number
   to: number
   messages: readonly GroupChatMessage[]
-  /** When it was asked for, by the window's `time`: what has changed since is newer than the page. */
+  /** The value of the counter `time` when the page was requested. Later changes are newer than the page. */
   askedAt: number
 }
 
 interface PagePlace {
-  /** It reaches up to the last message that there was when it was asked for. */
+  /** Whether no messages are missing after this page. */
   isNewest?: boolean
-  /** The chat opens with it: what lies below is read again. */
+  /** Whether the chat opens with this page. If so, all older messages are removed from the phone. */
   isOpening?: boolean
 }
 
@@ -28,7 +28,7 @@ const isAtLeast = (message: GroupChatMessage | undefined, number: number) =>
 
 const isShown = ({ type }: GroupChatMessage) => type !== GroupMessageType.system
 
-/** Texts carry no mark by which to know them again. */
+/** Whether two messages have the same content. Only photos and videos have a `localMessageId` to compare. */
 const looksLike = (one: GroupChatMessage, other: GroupChatMessage) => {
   const { localMessageId } = one.meta
   if (localMessageId) return localMessageId === other.meta.localMessageId
@@ -40,10 +40,10 @@ const looksLike = (one: GroupChatMessage, other: GroupChatMessage) => {
   )
 }
 
-/** How far a phone's idea of the service's time may be from it, and more. */
+/** In ms. The server's copy of a message may be dated this much earlier, because the clocks can differ. */
 const TOLERANCE = MINUTE
 
-/** The same may have been written on another phone before, unheard by this one. */
+/** Whether `message` may be the server's copy of the unsent message `copy`. */
 const mayBe = (copy: GroupChatMessage, message: GroupChatMessage) =>
   copy._leftAfter !== undefined &&
   copy._leftAfter < message.number &&
@@ -53,13 +53,14 @@ const mayBe = (copy: GroupChatMessage, message: GroupChatMessage) =>
 
 const waitingIn = ({ messages }: GroupHistory) => [...messages.unsettled].flatMap((key) => messages.get(key) ?? [])
 
-/** The copy that this phone shows of a message until it hears of it. */
+/** Finds the unsent message on the phone that has arrived on the server as `message`. */
 const copyOf = (history: GroupHistory, message: GroupChatMessage) =>
   waitingIn(history).find(
-    (copy) => mayBe(copy, message) && ![...history.keys.values()].includes(copy.id), // else it is another one's already
+    // If the unsent message already has an id on the server, `message` is another message with the same content.
+    (copy) => mayBe(copy, message) && ![...history.keys.values()].includes(copy.id),
   )
 
-/** Whether one that has left can't be told from this one, and nobody knows yet what has become of it. */
+/** Whether a message with the same content was sent, and the server hasn't confirmed that message yet. */
 export const hasPendingDuplicate = (history: GroupHistory, message: GroupChatMessage) =>
   waitingIn(history).some(
     (other) => other.id !== message.id && other._leftAfter !== undefined && looksLike(other, message),
@@ -74,10 +75,11 @@ const withLocalFile = ([reference, ...others]: GroupMessageReference[], held: Gr
   return [{ ...reference, ...(_source && { _source }), ...(_preview && { _preview }) }, ...others]
 }
 
-/** A message of the service's, with what this phone alone knows of it. */
+/** Adds local data, such as the path of a photo, to a message from the server. */
 const accept = (history: GroupHistory, message: GroupChatMessage, copy = copyOf(history, message)) => {
   const held = findMessage(history, message.id) ?? copy
-  const formerKey = history.keys.get(message.id) // held until newer ones took its place
+  // The message keeps the key from this phone, even if the message isn't loaded.
+  const formerKey = history.keys.get(message.id)
   if (!held) return formerKey ? { ...message, _key: formerKey } : message
   const { _key, _isUnsent, _linkPreview } = held
   if (_key) history.keys.set(message.id, _key)
@@ -90,12 +92,13 @@ const accept = (history: GroupHistory, message: GroupChatMessage, copy = copyOf(
   }
 }
 
-/** The service has told of one message. `copy`: what it was until now, where that is known. */
+/** Adds a message from the server. `copy` is the unsent message on the phone, if the new message replaces one. */
 const receive = (history: GroupHistory, record: GroupChatMessage, copy?: GroupChatMessage) => {
   const { messages, span } = history
   if (span.isUpToDate) span.to = Math.max(span.to, record.number)
   if (!isShown(record) || record.number < span.from) return
-  if (findMessage(history, record.id) || wasRemoved(history, record)) return // it may have been edited since
+  // Ignores messages that were removed, or that are already loaded. The loaded copy may be newer.
+  if (findMessage(history, record.id) || wasRemoved(history, record)) return
   const message = accept(history, record, copy)
   if (messages.get(messageKeyOf(message))) messages.move(message)
   else messages.put(message)
@@ -112,7 +115,7 @@ interface OneMessage extends InGroup {
 export const addMessage = ({ history, message }: InGroup & { message: GroupChatMessage }) =>
   message._isUnsent ? history.messages.put(message) : receive(history, message)
 
-/** The answer to a sending. Its event may have come before, and so may that of the same text from another phone. */
+/** Replaces an unsent message with the one from the response. A server event may have done this already. */
 export const replaceUnsentMessage = ({ history, key, message }: OneMessage & { message: GroupChatMessage }) => {
   const { messages } = history
   const waiting = () => (messages.get(key)?._isUnsent ? messages.get(key) : undefined)
@@ -120,7 +123,7 @@ export const replaceUnsentMessage = ({ history, key, message }: OneMessage & { m
   if (waiting()) messages.remove(key)
 }
 
-/** Puts a page in the place of what was held for its numbers. `isNewest`: up to the last message there is. */
+/** Replaces the loaded messages in the range of a page. Keeps messages that have changed since the request. */
 export const mergeGroupMessagesPage = ({
   history,
   page,
@@ -128,7 +131,8 @@ export const mergeGroupMessagesPage = ({
 }: InGroup & { page: GroupMessagesPage } & PagePlace) => {
   const { messages, span } = history
   const { inside } = messages
-  if (page.to + 1 < span.from) return // what lay above it has gone since
+  // Ignores the page if there would be a gap after it, because later messages were removed from the phone.
+  if (page.to + 1 < span.from) return
   const isJoined = !place.isOpening && page.from <= span.to + 1
   const placeOf = (number: number) => {
     const found = inside.order.findIndex((key) => isAtLeast(messages.get(key), number))
@@ -159,7 +163,7 @@ export const mergeGroupMessagesPage = ({
   else if (page.to + 1 >= span.knownFrom) span.knownFrom = Math.min(span.knownFrom, page.from)
 }
 
-/** Messages may come unheard from now on. */
+/** Call this when the connection is lost, because the phone misses changes from then on. */
 export const markMessagesOutdated = ({ history }: InGroup) => {
   history.span.isUpToDate = false
   history.span.knownFrom = history.span.to + 1
@@ -170,7 +174,7 @@ export const setMessagesLoadStates = ({ history, loads }: InGroup & { loads: Par
   history.loads = { ...history.loads, ...loads }
 }
 
-/** Also for the reads that this one has replaced. */
+/** Sets the load state of this fetch, and of earlier fetches that are unfinished or have failed. */
 export const setNewestMessagesLoadState = ({ history, loadState }: InGroup & { loadState: LoadState }) => {
   const { initial, refresh } = history.loads
   setMessagesLoadStates({
@@ -190,12 +194,12 @@ const change = ({ history: { messages }, key }: OneMessage, fields: Partial<Grou
 export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Partial<GroupChatMessage> }) =>
   change(message, fields)
 
-/** The last report may come after the message has arrived. */
+/** Sets the progress of an upload. Does nothing if the message was sent in the meantime. */
 export const updateProgress = ({ progress, ...message }: OneMessage & { progress: UploadProgress }) => {
   if (message.history.messages.unsettled.has(message.key)) change(message, { _uploadProgress: progress })
 }
 
-/** Those who quote the message say what it says now. Files of this phone stay with it. */
+/** Changes a message, and the quotes in the replies to it. The path of a local file stays the same. */
 export const editMessage = ({ history, id, fields }: InGroup & { id: string; fields: Partial<GroupChatMessage> }) => {
   const { messages, keys } = history
   const held = messages.get(keys.get(id) ?? id)
@@ -207,7 +211,7 @@ export const editMessage = ({ history, id, fields }: InGroup & { id: string; fie
   if (text) for (const answer of messages.answersTo(id)) messages.adapt(withQuotedText(answer, text))
 }
 
-/** Those who quote it tell that it is gone. */
+/** Removes a message. Replies to this message then show that it was deleted. */
 export const removeMessage = ({ history: { messages, keys }, id }: InGroup & { id: string }) => {
   messages.remove(keys.get(id) ?? id)
   for (const message of messages.answersTo(id)) {

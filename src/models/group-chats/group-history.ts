@@ -6,30 +6,31 @@ import { type GroupChatMessage, messageKeyOf } from './group-message'
 
 export type GroupFetchKind = 'initial' | 'refresh' | 'previous'
 
-/** What is held of a group's talk. It's changed in place: with its length no change may become slower. */
+/** The loaded messages of a group. Changes don't copy all messages, so they are fast in long chats. */
 export interface GroupHistory {
   groupId: string
   messages: MessageWindow<GroupChatMessage>
   /**
-   * The numbers between which nothing is missing. What was heard after a break stands above `to`, until the newest page
-   * has joined it on. Below `knownFrom` messages may have changed unheard.
+   * All visible messages with the numbers `from` to `to` are loaded. Messages before `knownFrom` may be outdated. If
+   * `isUpToDate` is false, messages after `to` may be missing.
    */
   span: { from: number; to: number; isUpToDate: boolean; knownFrom: number }
-  /** How often messages may have come unheard. */
+  /** How often the connection was lost. Messages may be missing after each loss. */
   breaks: number
-  /** Where this phone's own messages are held, by their ids. */
+  /** The keys of the messages that were sent from this phone. To find a key, use the message's id on the server. */
   keys: Map<string, string>
   loads: Readonly<Record<GroupFetchKind, LoadState>>
 }
 
 export interface StoredGroupHistory extends StoredMessages<GroupChatMessage> {
-  /** Above that number some may be missing. */
+  /** Messages with a higher number may be missing. */
   to: number
 }
 
-/** Whether somebody has asked for something that isn't there yet. */
+/** Whether a fetch is running, or has failed. */
 export const isPendingOrRejected = (load: LoadState) => load === LoadState.Pending || load === LoadState.Rejected
 
+/** The maximum number of messages that are stored for each group. */
 const KEPT = 50
 
 const options = {
@@ -56,18 +57,21 @@ export const createGroupHistory = (groupId: string, stored: Partial<StoredGroupH
   return { groupId, messages, span, breaks: 0, keys, loads: noLoads }
 }
 
-/** The addresses of files on this phone don't last, and what isn't sent is up to the person who wrote it. */
+/**
+ * Converts a message for the storage. Leaves out data that may be invalid after a restart, such as paths on this phone.
+ */
 const toStored = ({ _uploadProgress, references, ...message }: GroupChatMessage): GroupChatMessage => ({
   ...message,
   references: references.map(({ _source, _preview, ...reference }) => reference),
 })
 
+/** Converts a group's messages for the storage. Leaves out unsent messages. */
 export const toStoredGroupHistory = ({ messages, span: { to } }: GroupHistory): StoredGroupHistory => {
   const isKept = (key: string) => !messages.unsettled.has(key)
   return { ...toStoredMessages(messages, { count: KEPT, toStored, isKept }), to }
 }
 
-/** Under which a message is held. */
+/** Returns the key of the message with this id. */
 export const findMessageKey = ({ keys }: GroupHistory, id: string) => keys.get(id) ?? id
 
 export const findMessage = (history: GroupHistory, id: string) => history.messages.get(findMessageKey(history, id))

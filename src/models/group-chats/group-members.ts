@@ -1,23 +1,22 @@
 import { type GroupMember as MemberRecord, parseGroupMember } from '@/api/rest/records'
 
-/** `userId` is the person's id everywhere in the application. */
+/** A member of a group. `userId` is the person's id in the rest of the application. */
 export interface GroupMember extends MemberRecord {
-  /** The group chats' own id, as far as it is known: only that is told of somebody who leaves. */
+  /** The person's id in the group chats, if known. When a member leaves, the server event contains only this id. */
   chatId?: string
 }
 
-/** Members are read by as many. */
 export const MEMBERS_PAGE_SIZE = 50
 
 type Members = Readonly<Record<string, GroupMember>>
 
-/** The members read so far, by name, and some in any order. */
+/** The loaded members of a group, and some random members who have a picture. */
 export interface GroupMembersRecord {
   members: Members
   membersIds: readonly string[]
   randomMembers: Members
   randomMembersIds: readonly string[]
-  /** How many there are; missing until that has been read. */
+  /** The number of all members of the group. Undefined until this number is fetched. */
   count?: number
 }
 
@@ -30,13 +29,13 @@ export const emptyGroupMembers: GroupMembersRecord = {
   randomMembersIds: [],
 }
 
-/** Somebody who has just joined. */
+/** Converts a new member from a server event. Undefined if the event contains no user id. */
 export const memberAdapter = ({ _id, sub, ...member }: Record<string, unknown>): GroupMember | undefined => {
   if (typeof sub !== 'string' || !sub) return
   return { ...parseGroupMember({ ...member, userId: sub }), chatId: typeof _id === 'string' ? _id : undefined }
 }
 
-/** A page laid over what is held before it. Who is listed twice stays in the first place. */
+/** Adds a page to the loaded members. Members who are already loaded keep their position. */
 export const addMembersPage = (page: readonly MemberRecord[], { members, membersIds }: Listed = emptyGroupMembers) => {
   return {
     members: { ...members, ...Object.fromEntries(page.map((member) => [member.userId, member])) },
@@ -44,7 +43,7 @@ export const addMembersPage = (page: readonly MemberRecord[], { members, members
   }
 }
 
-/** The first page in the place of the one held. Whoever has scrolled further stays there. */
+/** Replaces the first page of members, but keeps the later pages. */
 export const replaceFirstMembersPage = (page: readonly MemberRecord[], { members, membersIds } = emptyGroupMembers) => {
   const others = membersIds.slice(MEMBERS_PAGE_SIZE).flatMap((userId) => members[userId] ?? [])
   const first = addMembersPage(page)
@@ -54,7 +53,7 @@ export const replaceFirstMembersPage = (page: readonly MemberRecord[], { members
   )
 }
 
-/** The newest member stands first. */
+/** Adds a member at the top of the list. */
 export const addGroupMember = (record: GroupMembersRecord, member: GroupMember): GroupMembersRecord => {
   const { userId } = member
   return {
@@ -65,7 +64,7 @@ export const addGroupMember = (record: GroupMembersRecord, member: GroupMember):
   }
 }
 
-/** Who has joined since a page was asked for may be missing there. */
+/** Adds members who have joined since the request, because they may be missing in the response. */
 export const addNewGroupMembers = (
   record: GroupMembersRecord,
   { before, held }: Record<'before' | 'held', GroupMembersRecord>,

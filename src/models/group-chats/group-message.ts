@@ -8,9 +8,9 @@ import { isAspectRatio } from '@/models/chat/is-aspect-ratio'
 
 export enum GroupMessageType {
   default = 'default',
-  /** A notice to all, such as somebody's joining. A group's row tells of it, the chat doesn't. */
+  /** A message from the server to all members, such as "Anna has joined". The chat itself doesn't show it. */
   system = 'system',
-  /** A card for one person. */
+  /** A message from the server that only one member sees, such as the greeting. */
   systemPersonal = 'system-personal',
 }
 
@@ -20,15 +20,15 @@ export enum GroupMessageSubType {
 
 export interface GroupMessageReference {
   mimeType: string
-  /** A whole address, maybe a stranger's. */
+  /** The complete URL of the file. Empty during the upload. Members can write any URL here. */
   reference: string
-  /** The file on this phone, and the still of a video. */
+  /** The paths of the file and of a video's thumbnail on this phone. */
   _source?: string
   _preview?: string
 }
 
 export interface GroupMessageMeta {
-  /** Made by the phone that sent a photo or video. */
+  /** The id that the sender's phone has given to a photo or video. */
   localMessageId?: string
   replyMessageId?: string
   replyMessage?: GroupChatMessage
@@ -37,38 +37,41 @@ export interface GroupMessageMeta {
   addedMemberId?: string
   addedMember?: { name: string; picture: string }
   aspectRatio?: number
-  /** "pack/file" */
+  /** The sticker's path, in the form "pack/file". */
   sticker?: string
   icebreaker?: boolean
   wasUpdated?: boolean
 }
 
-/** What one member wrote to all. What begins with "_" exists on this phone only. */
+/** A message in a group. The server doesn't know the fields that begin with "_". */
 export interface GroupChatMessage {
-  /** The service's; until it has the message, our own. */
+  /** The message's id on the server. For an unsent message, this is the same as `_key`. */
   id: string
   groupId: string
-  /** Its place in the group. */
+  /** The message's position in the group. Later messages have higher numbers. Temporary if the message is unsent. */
   number: number
   createdAt: string
   text: string
   type: GroupMessageType
-  /** The group chats' id of the person. */
+  /** The sender's id in the group chats. */
   senderId: string
-  /** `externalId` is the person's id everywhere else. */
+  /** `externalId` is the sender's id in the rest of the application. */
   sender: { externalId: string; name: string; picture: string }
-  /** Only the first one counts. */
+  /** The files of the message. Only the first file is used. */
   references: GroupMessageReference[]
   meta: GroupMessageMeta
 
-  /** Under which this phone holds what it has sent itself. */
+  /** Identifies a message that was sent from this phone. Unlike `id`, this key never changes. */
   _key?: string
-  /** On its way: the service doesn't have it yet. */
+  /** True until the server has confirmed the message. */
   _isUnsent?: true
-  /** Since it has left, the service may have it: above this number, the last one that was known then. */
+  /**
+   * The number of the newest known message in the group when this message was sent. On the server, this message gets a
+   * higher number.
+   */
   _leftAfter?: number
   _uploadProgress?: UploadProgress
-  /** What the page says of itself that the text links to; it counts as long as the text is the same. */
+  /** The description of the page to which the text links. Outdated if `linkText` differs from `text`. */
   _linkPreview?: { linkText: string; linkPreviewData: PageDescription }
 }
 
@@ -80,13 +83,13 @@ const numberIn = (value: unknown) => (typeof value === 'number' && Number.isFini
 
 const pictureIn = ({ picture }: Record<string, unknown>) => avatarAdapter(stringOrEmpty(picture)) ?? ''
 
-/** Members could write the address, too. The service has them all at our own host. */
+/** Returns the URL of a person's picture, or an empty string if the URL isn't on our own servers. */
 const ownPictureIn = (person: Record<string, unknown>) => {
   const picture = pictureIn(person)
   return picture && canLoadWithoutTap(picture) ? picture : ''
 }
 
-/** A pack and a file, each one plain part of an address. */
+/** Whether a value has the form "pack/file". Other values would be unsafe as a part of a URL. */
 const isSticker = (value: unknown) => /^[\w-]+\/[\w-]+(\.[\w-]+)*$/.test(stringOrEmpty(value))
 
 const referencesIn = (value: unknown) =>
@@ -95,14 +98,17 @@ const referencesIn = (value: unknown) =>
     return isAddress ? [{ mimeType: stringOrEmpty(mimeType), reference: stringOrEmpty(reference) }] : []
   })
 
-/** The service puts the message there that was named. Any other one was written by somebody's phone. */
+/**
+ * Returns the quoted message. Undefined if it is missing, or has another id than `id`, because a member may have forged
+ * it.
+ */
 const quoteIn = (value: unknown, id?: string) => {
   if (!isRecord(value) || !id || value._id !== id) return
   const { replyMessage: _, ...meta } = isRecord(value.meta) ? value.meta : {}
   return messageAdapter({ ...value, meta })
 }
 
-/** Who has joined. Only the service's own messages tell. */
+/** Returns the fields about a new member. Only a message from the server may have such fields. */
 const joiningIn = ({ subType, addedMemberId, addedMember }: Record<string, unknown>) => ({
   subType: textOrNothing(subType),
   addedMemberId: textOrNothing(addedMemberId),
@@ -111,7 +117,7 @@ const joiningIn = ({ subType, addedMemberId, addedMember }: Record<string, unkno
     : undefined,
 })
 
-/** Other phones write it, too. What couldn't be drawn is left out. */
+/** Returns the valid fields of a message's metadata. Another phone has written the metadata, so it may be wrong. */
 const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMeta => {
   const meta = isRecord(value) ? value : {}
   const { sticker, aspectRatio } = meta
@@ -130,7 +136,7 @@ const metaIn = (value: unknown, type = GroupMessageType.default): GroupMessageMe
   return Object.fromEntries(Object.entries(usable).filter(([, part]) => part !== undefined))
 }
 
-/** What an edit has changed. */
+/** Returns the fields that an edit has changed. */
 export const parseMessageEdit = ({
   text,
   references,
@@ -141,7 +147,7 @@ export const parseMessageEdit = ({
   ...(meta && { meta: metaIn(meta) }),
 })
 
-/** A message as the service tells of it. */
+/** Converts a message from the server. */
 export const messageAdapter = (record: Partial<GroupMessageRecord> | Record<string, unknown>): GroupChatMessage => {
   const sender = isRecord(record.sender) ? record.sender : {}
   const type = Object.values(GroupMessageType).find((known) => known === record.type) ?? GroupMessageType.default

@@ -30,23 +30,23 @@ import { authorizeAction, getMyTagsAction } from './use-cases/sign-in'
 
 const onEvent = createServerEventListener('group-chats')
 
-/** Somebody's account for the group chats may be made some time after the first one. */
+/** Emits when the server has created the user's account for the group chats, some seconds after the sign-up. */
 const userCreated$ = new Observable<true>((news) => onEvent(WsEventType.UserCreated, () => news.next(true)))
 
-/** The chat that is looked at, when its newest messages couldn't be read. */
+/** Returns the id of the open chat if its messages couldn't be fetched when it was opened, else undefined. */
 const chatThatFailed = ({ openGroupId = '', groups, groupMessages }: GroupChatsState) =>
   openGroupId in groups && groupMessages.get(openGroupId)?.loads.initial === LoadState.Rejected
     ? openGroupId
     : undefined
 
-/** Signs in whenever the connection opens, reads then what may have been missed, and hears what happens from then on. */
+/** Signs in whenever the connection opens, fetches missed changes, and handles server events. */
 export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
   const groupsInDoubt$ = new Subject<void>()
   const chatInDoubt$ = new Subject<string | undefined>()
   const membersInDoubt$ = new Subject<string>()
   const readGroups = () => groupsInDoubt$.next()
 
-  /** Until another chat is looked at, or the person has signed out. */
+  /** Fetches a chat's newest messages. Retries until this succeeds or another chat is opened. */
   const readChat = (groupId: string) => {
     const closed$ = deps.state$.pipe(filter(({ openGroupId }) => openGroupId !== groupId))
     return repeatUntilDone(getNewMessagesAction, { groupId }).pipe(takeUntil(closed$))
@@ -65,10 +65,11 @@ export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
       switchMap(readWhatWasMissed),
     )
   const doubtMessages = () => {
-    for (const history of deps.getState().groupMessages.values()) deps.doubt('group-chats.connection', { history })
+    for (const history of deps.getState().groupMessages.values())
+      deps.markOutdated('group-chats.connection', { history })
   }
 
-  /** Whoever has opened a chat that can't be read doesn't have to ask for it again. */
+  /** If the open chat couldn't be fetched, emits its id when it is time for a retry. */
   const unopened$ = deps.state$.pipe(
     map(chatThatFailed),
     distinctUntilChanged(),

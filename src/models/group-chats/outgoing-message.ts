@@ -5,7 +5,7 @@ import { type GroupChatMessage, GroupMessageType } from './group-message'
 
 type Written = Pick<GroupChatMessage, 'groupId' | 'text'> & Partial<Pick<GroupChatMessage, 'references' | 'meta'>>
 
-/** A message as it stands from the moment it is written. */
+/** Creates an unsent message. */
 export const createOutgoingMessage = (
   { getState, getCurrentUserId }: Pick<GroupChatsDeps, 'getState' | 'getCurrentUserId'>,
   { groupId, text, references = [], meta = {} }: Written,
@@ -15,7 +15,7 @@ export const createOutgoingMessage = (
   return {
     id: key,
     groupId,
-    number: groups[groupId]?.lastMessage?.number ?? 0, // the service gives it a higher one
+    number: groups[groupId]?.lastMessage?.number ?? 0, // temporary, until the server assigns a higher number
     createdAt: new Date(getServerDate()).toISOString(),
     text,
     type: GroupMessageType.default,

@@ -34,11 +34,11 @@ const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
 const groups = () => [...badConnection.world.groups.values()]
 const annas = () => groups().filter(({ members }) => members.includes(ANNA_ID))
-/** Mostly the one that is looked at. */
+/** Returns a random group. Usually, this is the group whose chat is open. */
 const someGroup = () =>
   badConnection.world.groups.get(seededRandom() < 0.6 ? groupId : '') ?? (pickRandom(groups()) as Group)
 
-/** Opens a chat, as its screen does: what is there is read as soon as the group is the user's. */
+/** Opens a random chat. Like the chat screen, fetches the messages as soon as the user is in the group. */
 const look = () => {
   looking.unsubscribe()
   groupId = pickRandom(annas())?._id ?? groupId
@@ -69,7 +69,7 @@ const shown = () => {
 }
 const own = () => pickRandom(shown().filter(({ text }) => text.startsWith('mine')))
 
-/** What has become of the user's messages. */
+/** For each text that the user has sent: the outcome. Undefined while the message is being sent. */
 const written = new Map<string, ActionOutcome | undefined>()
 let count = 0
 const write = async (meta = {}) => {
@@ -79,7 +79,7 @@ const write = async (meta = {}) => {
   written.set(text, await outcomeOf(model.actions.sendMessage, { groupId, text, meta }))
 }
 
-/** Somebody writes; it may be the user on another phone. */
+/** A random member writes a message. This member may be the user, on another phone. */
 const hear = () => {
   const group = someGroup()
   addGroupMessage(badConnection.world, group, { text: `${++count}`, senderId: pickRandom(group.members) ?? null })
@@ -87,7 +87,7 @@ const hear = () => {
 const hearMany = () => {
   for (let left = seededRandom() * 100; left > 0; left -= 1) hear()
 }
-/** Often the last message that this phone knows, and none of its own before their arrival is known here. */
+/** Changes a recent message, often the newest one on the phone. Skips messages that the phone is sending. */
 const changeOne = (change: (group: Group, message: GroupMessage) => void) => () => {
   const group = someGroup()
   const isKnown = ({ text }: GroupMessage) => !text.startsWith('mine') || written.get(text) === 'done'
@@ -113,7 +113,7 @@ const joinOrLeave = (userId: string) => {
 const meOrAnybody = () =>
   joinOrLeave(pickRandom([ANNA_ID, pickRandom([...badConnection.world.users.keys()]) ?? ANNA_ID]) ?? ANNA_ID)
 
-/** Happens on the server alone: other people, and the user's other phone. */
+/** Actions of other people, and of the user on another phone. */
 const elsewhere = [hear, hear, hear, hear, hearMany, edit, edit, edit, remove, remove, remove, meOrAnybody, meOrAnybody]
 const unheard = () => {
   for (let left = seededRandom() * 12; left > 0; left -= 1) pickRandom(elsewhere)?.()
@@ -169,7 +169,7 @@ const onPhone = () => {
     chat: groupId in groups && { texts: shown().map(({ text }) => text), members: membersIds.toSorted(), count },
   }
 }
-/** The same, of the chat as much as the phone has read. */
+/** Returns the same data as `onPhone`, but from the server. Leaves out older messages that the phone hasn't loaded. */
 const onServer = () => {
   const group = annas().find(({ _id }) => _id === groupId)
   const first = model.selectors.groupsRequestFromNumber[groupId] ?? 0
@@ -185,14 +185,17 @@ const onServer = () => {
     },
   }
 }
-/** What the phone takes for older than the joining, though it isn't. */
+/** Returns messages that the phone hides by mistake, although they were written after the user joined. */
 const hiddenIn = (group: Group) => {
   const first = model.selectors.groupsRequestFromNumber[group._id] ?? 0
   const isJoining = ({ meta }: GroupMessage) => meta.addedMemberId === toGroupChatUserId(ANNA_ID)
   const joining = getVisibleGroupMessages(group, ANNA_ID).findLast(isJoining)?.number ?? 0
   return textsFor(group).filter(({ type, number }) => type === 'default' && number > joining && number < first)
 }
-/** What has arrived twice, or although the user was told that it failed. */
+/**
+ * Returns the user's messages with a wrong outcome. For example, a message arrived twice, or arrived but counts as
+ * failed.
+ */
 const mistaken = () => {
   const arrived = groups().flatMap(({ messages }) => messages.map(({ text }) => text))
   const countOf = (text: string) => arrived.filter((other) => other === text).length
@@ -210,7 +213,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('shows in the end what the service has, whatever people, phones and connection do', async () => {
+it('shows the same groups, members and messages as the server after random actions and outages', async () => {
   for (const seed of createRandomTestSeeds(70)) {
     await empty()
     written.clear()
@@ -228,6 +231,6 @@ it('shows in the end what the service has, whatever people, phones and connectio
       expect(mistaken(), `seed ${seed}`).toEqual([])
     }
     await turnOff()
-    await pass(60_000) // what is still on its way belongs to no other seed
+    await pass(60_000) // lets delayed responses arrive before the next seed
   }
 }, 1_200_000)

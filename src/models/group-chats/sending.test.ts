@@ -12,8 +12,8 @@ const errorType = () => phone.model.selectors.error?.type
 
 afterEach(() => void vi.useRealTimers())
 
-describe('a text', () => {
-  it('stands at once, stays the newest, and becomes the message whatever comes first', async () => {
+describe('a text message', () => {
+  it('appears at once, and only once', async () => {
     await phone.open()
     testSession.backEnd.faults.delay(posting, 50)
     const texts = ['Me!', 'Me!', 'Count me in']
@@ -29,7 +29,7 @@ describe('a text', () => {
     expect(phone.messages.some(({ _isUnsent }) => _isUnsent)).toBe(false)
   })
 
-  it('that answers another one waits until that has its id', async () => {
+  it('is sent after the message that it quotes', async () => {
     await phone.open()
     testSession.backEnd.faults.delay(posting, 50)
     const asked = write('Anybody?')
@@ -45,9 +45,13 @@ describe('a text', () => {
       fail: () => testSession.backEnd.faults.fail(posting, 406, 1),
       type: 'ExplicitContent',
     },
-    { name: 'the service fails', fail: () => testSession.backEnd.faults.fail(posting, 500, 1), type: 'Unknown' },
-    { name: 'there is no result', fail: () => (phone.group.members = []), type: 'Unknown' },
-  ])('goes away, and its failure is told, when $name', async ({ fail, type }) => {
+    {
+      name: 'the server responds with an error',
+      fail: () => testSession.backEnd.faults.fail(posting, 500, 1),
+      type: 'Unknown',
+    },
+    { name: 'the response has no result', fail: () => (phone.group.members = []), type: 'Unknown' },
+  ])('disappears from the chat when $name', async ({ fail, type }) => {
     await phone.open()
     const before = phone.texts
     fail()
@@ -56,7 +60,7 @@ describe('a text', () => {
     expect(errorType()).toBe(type)
   })
 
-  it('isn’t sent by somebody who may not write, also right after a start', async () => {
+  it('isn’t sent if the user is muted', async () => {
     await phone.open()
     await phone.turnOff()
     testSession.person('Anna').groupTags.push('muted')
@@ -67,14 +71,14 @@ describe('a text', () => {
     expect(testSession.backEnd.requests.find(posting)).toEqual([])
   })
 
-  it('is never taken for another one that says the same', async () => {
+  it('doesn’t count as sent if only another message with the same text has arrived', async () => {
     await phone.open()
-    testSession.backEnd.faults.fail(posting, 502, 1) // it may have arrived for all that anybody knows
+    testSession.backEnd.faults.fail(posting, 502, 1) // with status 502, the message may have arrived
     expect(await Promise.all(['Me!', 'Me!'].map((text) => write(text)))).toEqual(['failed', 'done'])
     expect(phone.texts).toEqual(groupOnServer.texts)
   })
 
-  it('has arrived, though its answer got lost and many others came unheard since', async () => {
+  it('counts as sent even if the server’s response was lost', async () => {
     await phone.open()
     const answer = testSession.backEnd.faults.loseAnswer(posting)
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
@@ -92,7 +96,7 @@ describe('a text', () => {
     expect(phone.texts).toContain('Anybody?')
   })
 
-  it('waits for the sign-in', async () => {
+  it('is sent only after the user is signed in to the group chats', async () => {
     await phone.open()
     await phone.turnOff()
     phone.turnOn()
@@ -105,7 +109,7 @@ describe('a text', () => {
   })
 })
 
-it('an animated picture is sent once, however often somebody presses', async () => {
+it('a GIF is sent only once when the user presses it twice', async () => {
   await phone.open()
   const gif = {
     groupId: phone.group._id,

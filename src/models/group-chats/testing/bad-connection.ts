@@ -6,14 +6,14 @@ import { createServices } from '../../../../server/services'
 import { handleGroupChatSocket } from '../../../../server/transport/group-chat-socket'
 import { createWorld } from '../../../../server/world/world'
 
-/** The stand-in back end behind a bad connection, in pretended time. */
+/** The stand-in server behind a simulated bad connection. */
 export const badConnection = {
   world: createWorld(''),
   isOpen: true,
   isCalm: true,
   sockets: new Set<UnreliableSocket>(),
 
-  /** To a world in which nothing has happened yet. */
+  /** Replaces the server with a new one. */
   begin: () => {
     badConnection.world = createWorld('localhost:4000')
     scenarios.default(badConnection.world)
@@ -25,11 +25,14 @@ export const badConnection = {
 }
 let service: ReturnType<ReturnType<typeof createServices>>
 
-/** Mostly quick, now and then very slow. */
+/** The delay of a request or response, in ms. Usually short, sometimes very long. */
 export const randomDelay = () =>
   badConnection.isCalm ? 10 : seededRandom() < 0.25 ? seededRandom() * 9000 : seededRandom() * 200
 
-/** Request or answer may get lost. Members are asked for only once: who isn't told of them goes without. */
+/**
+ * Sends a request. The request or its response may get lost. While the connection is open, requests for members don't
+ * get lost, because the application doesn't retry them.
+ */
 export const fetchUnreliably = async (request: Request) => {
   const isSafe = badConnection.isCalm || request.url.includes('/members')
   const travel = async () => {
@@ -42,7 +45,7 @@ export const fetchUnreliably = async (request: Request) => {
   return answer
 }
 
-/** What goes the same way arrives in order. */
+/** Returns a function that delivers data with a random delay, but in order, like a socket. */
 const createWay = () => {
   let last = 0
   return (arrive: () => void) => {

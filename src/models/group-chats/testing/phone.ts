@@ -11,7 +11,7 @@ const partners = { getCurrentUserId: testSession.getCurrentUserId, fetchGroupCha
 
 export const waitUntil = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
 
-/** Anna's phone, and the back end's side of the group that she is in. */
+/** Anna's phone, and her group on the server. */
 export const phone = {
   model: {} as ReturnType<typeof createGroupChatsModel>,
 
@@ -23,7 +23,7 @@ export const phone = {
   get history() {
     return phone.model.store.groupChats.state.groupMessages.get(phone.group._id)
   },
-  /** As screens have them, the newest first. */
+  /** The messages that the chat shows, newest first. */
   get messages() {
     return phone.model.selectors.messagesIds(phone.group._id).flatMap((key) => phone.history?.messages.get(key) ?? [])
   },
@@ -38,7 +38,7 @@ export const phone = {
   },
   turnOff: async () => {
     GCConnection.stop()
-    await simulateRestart() // when all is stored
+    await simulateRestart() // waits until everything is stored
     phone.model.dispose?.()
   },
   signedIn: () => waitUntil(() => expect(phone.model.selectors.groupsIds).not.toEqual([])),
@@ -49,14 +49,14 @@ export const phone = {
 }
 
 export const groupOnServer = {
-  /** As Anna sees them in the chat, the newest first. */
+  /** The texts that Anna should see in the chat, newest first. */
   get texts() {
     return getVisibleGroupMessages(phone.group, testSession.userId)
       .filter(({ type }) => type !== 'system')
       .map(({ text }) => text)
       .reverse()
   },
-  /** Whoever else is in the group writes. */
+  /** Adds a message. By default, another member is the sender. */
   write: (text: string, fields: Partial<GroupMessage> = {}) =>
     addGroupMessage(testSession.backEnd.world, phone.group, {
       text,
@@ -75,7 +75,7 @@ export const groupOnServer = {
     const updates = [{ messageId, changes: { text } }]
     sendGroupEvent(testSession.backEnd.world, phone.group.members, 'event.messages.updated', { updates })
   },
-  /** Which numbers were asked for. */
+  /** For each request for messages: the number of the first message, and the number of messages. */
   get pages() {
     const asked = testSession.backEnd.requests.find({ method: JSONRPCMethods.GetMessages })
     return asked.map(({ body }) => [Object(body).numberFrom, Object(body).pageSize])

@@ -15,7 +15,7 @@ interface EditPayload extends ActionOptions {
   text: string
 }
 
-/** Shows the new text once the service has it. Of several the last one stays. */
+/** Edits a message. The chat shows the new text as soon as the server has accepted the edit. */
 export const { action: editMessageAction } = createUseCase(
   'group-chats.edit-message-action',
   perKey(
@@ -26,7 +26,7 @@ export const { action: editMessageAction } = createUseCase(
     const history = await request(() => deps.openHistory(groupId))
     const id = await waitForServerId(history, messageId, work)
     const message = id && findMessage(history, id)
-    if (!id || !message) return hasFailed() // somebody has removed it
+    if (!id || !message) return hasFailed() // the message was removed, or couldn't be sent
     if (message.text === text) return
     const { senderId, references } = message
     const record = await makeSure(work, {

@@ -9,9 +9,10 @@ interface Payload extends ActionOptions {
   name: string
 }
 
+/** The maximum number of members with a similar name that are fetched from each group. */
 const NAMESAKES = 50
 
-/** Looks for somebody in the user's groups beyond the members that are held. */
+/** Searches the user's groups for a person. If the person is found, adds the group's id to the state. */
 export const { action: findGroupMateAction } = createUseCase(
   'group-chats.find-group-mate',
   perKey(

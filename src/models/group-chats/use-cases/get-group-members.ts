@@ -18,11 +18,11 @@ interface Payload extends ActionOptions {
 }
 
 interface PagePayload extends Payload {
-  /** From 0 on. */
+  /** The number of the page. The first page is 0. */
   page?: number
-  /** With the first page: the others stay. */
+  /** Whether to keep later pages when the first page is fetched again. */
   isRenewal?: boolean
-  /** Gets the number of the last page. */
+  /** Called after a successful fetch, with the number of the final page. This page may be empty. */
   onSuccessCallback?: (lastPage: number) => void
   onErrorCallback?: () => void
 }
@@ -36,7 +36,7 @@ interface FilterPayload extends Payload {
   onErrorCallback?: () => void
 }
 
-/** One page of the members by name, and how many there are. The first one begins the list anew. */
+/** Fetches a page of a group's members, and the number of all members. */
 export const { action: getGroupMembersAction } = createUseCase(
   'group-chats.get-group-members',
   perKey(
@@ -51,7 +51,8 @@ export const { action: getGroupMembersAction } = createUseCase(
       const counted = await request(() => deps.apiGetGroupMembersCount(groupId))
       const query = { omit, select: MEMBERS_PAGE_SIZE, orderName: 'name' } as const
       const members = counted > 0 ? await request(() => deps.apiGetGroupMembers(groupId, query)) : []
-      const count = members.length > 0 ? Math.max(counted, omit + members.length) : counted // the page is newer
+      // `counted` may be too low, because members may have joined since the first request.
+      const count = members.length > 0 ? Math.max(counted, omit + members.length) : counted
       const held = getHeld()
       const listed = isRenewal
         ? replaceFirstMembersPage(members, held)
@@ -65,7 +66,7 @@ export const { action: getGroupMembersAction } = createUseCase(
   }),
 )
 
-/** Finds members by a part of their name. Nothing of it is kept. */
+/** Searches members by a part of their name. Passes the found members to the callback, and doesn't store them. */
 export const { action: getGroupMembersFilteredAction } = createUseCase(
   'group-chats.get-group-members-filtered',
   latest(async (payload: FilterPayload, { deps, request }: Work<GroupChatsDeps>) => {
@@ -80,7 +81,7 @@ export const { action: getGroupMembersFilteredAction } = createUseCase(
   }),
 )
 
-/** Some members with a picture. */
+/** Fetches some random members who have a picture. */
 export const { action: getRandomGroupMembersAction } = createUseCase(
   'group-chats.get-random-group-members',
   perKey(

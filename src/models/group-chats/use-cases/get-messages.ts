@@ -9,15 +9,15 @@ interface Payload extends ActionOptions {
 }
 
 interface NewestPayload extends Payload {
-  /** The chat is being opened: all but its newest messages are read anew when somebody looks at them. */
+  /** Whether the user is opening the chat. */
   isInitial?: boolean
-  /** The user has asked for it. */
+  /** Whether the user has asked to refresh the chat. */
   isRefreshing?: boolean
 }
 
 const inGroup = perKey(({ groupId }: Payload) => groupId, latest)
 
-/** It is known from the list of groups, and stands in the chat before the others have been read. */
+/** Shows the newest message until the other messages are fetched. The list of groups already contains this message. */
 const showLastMessage = (history: GroupHistory, { deps, label }: Work<GroupChatsDeps>) => {
   const { groups, groupsRequestFromNumber } = deps.getState()
   const message = groups[history.groupId]?.lastMessage
@@ -25,7 +25,7 @@ const showLastMessage = (history: GroupHistory, { deps, label }: Work<GroupChats
   if (message && message.number >= firstNumber) deps.addMessage(label, { history, message })
 }
 
-/** After a break the open chat is read by itself, and whoever reads further up stays there. */
+/** Fetches the newest messages when a chat is opened or refreshed, and after the connection was lost. */
 export const { action: getNewMessagesAction } = createUseCase(
   'group-chats.get-new-messages',
   inGroup(async (payload: NewestPayload, work: Work<GroupChatsDeps>) => {
@@ -39,7 +39,8 @@ export const { action: getNewMessagesAction } = createUseCase(
     }
     deps.setLoads(label, { history, loads })
     showLastMessage(history, work)
-    const isOpening = isPendingOrRejected(history.loads.initial) // maybe since a read that has failed, or that this one replaces
+    // Also true if an earlier attempt to open the chat has failed or was interrupted.
+    const isOpening = isPendingOrRejected(history.loads.initial)
     try {
       const isMember = await fetchNewestMessages(history, work, isOpening)
       deps.settleNewest(label, { history, loadState: isMember ? LoadState.Fulfilled : LoadState.Rejected })

@@ -6,14 +6,14 @@ import { fetchGroups } from '../fetching'
 import type { GroupChatsDeps } from '../group-chats-deps'
 import { getGroupMembersAction } from './get-group-members'
 
-/** Reads the groups that may be joined. When that fails, those held stay. */
+/** Fetches the groups that the user may join. Resolves with a function that updates the state with these groups. */
 const readAvailableGroups = async ({ deps, label, request }: Work<GroupChatsDeps>) => {
   const before = deps.getState()
   const records = await request((me) => deps.apiGetAvailableGroups(me))
   return () => deps.setAvailableGroups(label, { groups: records.filter(isRecord).map(joinableGroupAdapter), before })
 }
 
-/** Reads in which groups the user is, and which others there are. */
+/** Fetches the user's groups, and the groups that the user may join. */
 export const { action: getMyGroupAction } = createUseCase(
   'group-chats.get-my-group',
   latest(async (_: ActionOptions | void, work: Work<GroupChatsDeps>) => {

@@ -6,7 +6,7 @@ import type { GroupChatsDeps } from '../group-chats-deps'
 import { getMyGroupAction } from './get-my-group'
 import { joinGroupAction } from './membership'
 
-/** For whoever follows a link to a group: joins it unless they are in it. Done as soon as the group is theirs. */
+/** Handles a link to a group. If the user isn't in the group, joins it first. */
 export const { action: joinGroupFromLinkAction } = createUseCase(
   'group-chats.enter-group',
   latest(async ({ groupId }: { groupId: string }, { deps, request, hasFailed }: Work<GroupChatsDeps>) => {

@@ -14,7 +14,7 @@ interface Payload extends ActionOptions {
 
 const onceAtATime = perKey(({ groupId }: Payload) => groupId, oneAtATime)
 
-/** The service's own events move the group, whatever becomes of the answer. */
+/** Joins or leaves a group. If the response is lost, fetches the user's groups to check the result. */
 const change = (groupId: string, isMember: boolean, write: () => Observable<true>, work: Work<GroupChatsDeps>) => {
   const { getState, state$ } = work.deps
   const isSo = ({ groups }: GroupChatsState) => groupId in groups === isMember
@@ -38,7 +38,7 @@ export const { action: joinGroupAction } = createUseCase(
     if (!user.id) return hasFailed()
     const greeting = getGroupGreetingMessage(groupId, user.name)
     await change(groupId, true, () => deps.apiAddMember(groupId, user.id, greeting), work)
-    getMyGroupAction() // they may have been missed
+    getMyGroupAction() // the server event about the new group may be lost
   }),
 )
 

@@ -15,9 +15,9 @@ import { getMyGroupAction } from './get-my-group'
 interface Payload extends ActionOptions {
   groupId: string
   messageIds: readonly string[]
-  /** The others keep them. */
+  /** Whether to remove the messages only for the user, not for the other members. */
   removeForMe?: boolean
-  /** Nobody else is told, not even the service. */
+  /** Whether to remove the messages only on this phone. */
   localRemove?: boolean
 }
 
@@ -32,7 +32,7 @@ export const { action: removeMessagesAction } = createUseCase(
     const { deps, label, request } = work
     const history = await request(() => deps.openHistory(groupId))
     const sent = await Promise.all(messageIds.map((id) => waitForServerId(history, id, work)))
-    const ids = sent.flatMap((id) => id ?? []) // the others couldn't be sent, and are gone already
+    const ids = sent.flatMap((id) => id ?? []) // leaves out failed messages, which are already removed
     if (!localRemove && ids.length > 0) {
       const removal = {
         senderId: deps.getState().user.id,

@@ -4,7 +4,7 @@ import { oneAtATime, perKey, type Work } from '@/core/work'
 import { actionPayloadKeyOf } from '../action-payload-key'
 import type { GroupChatsDeps } from '../group-chats-deps'
 
-/** `senderId`: the person's id in the application. */
+/** Reports a message. `senderId` isn't the sender's id in the group chats, but in the rest of the application. */
 export const { action: reportMessageAction } = createUseCase(
   'group-chats.report-message',
   perKey(

@@ -16,7 +16,7 @@ interface Payload extends ActionOptions {
 
 const texts = { photo: 'Sent a Photo', video: 'Sent a Video' }
 
-/** The picture stands in the chat from the phone's own file while that goes on its way. */
+/** Sends a photo or video. During the upload, the chat shows the file on this phone. */
 const sendMedium =
   (kind: 'photo' | 'video') =>
   async ({ groupId, media }: Payload, work: Work<GroupChatsDeps>) => {

@@ -10,11 +10,11 @@ import { createOutgoingMessage } from '../outgoing-message'
 interface Payload extends ActionOptions {
   groupId: string
   text: string
-  /** `replyMessageId`: of the message that this one answers; it may still be on its way. */
+  /** `replyMessageId` is the id of the quoted message. This message may be unsent. */
   meta?: Pick<GroupMessageMeta, 'replyMessageId' | 'icebreaker' | 'sticker'>
 }
 
-/** When it fails, the message is gone from the chat, and whoever has written it gets the text back. */
+/** Sends a text. If sending fails, removes the message from the chat. */
 export const { action: sendMessageAction } = createUseCase(
   'group-chats.send-message',
   sideBySide(({ groupId, text, meta = {} }: Payload, work: Work<GroupChatsDeps>) => {
@@ -39,7 +39,7 @@ export const { action: sendMessageAction } = createUseCase(
 
 interface GifPayload extends ActionOptions {
   groupId: string
-  /** The picture's title. */
+  /** The GIF's caption. */
   text: string
   references: GroupMessageReference[]
 }

@@ -10,7 +10,7 @@ interface Payload extends ActionOptions {
   previewData: PageDescription
 }
 
-/** Keeps what a page says of itself beside the message that links to it. */
+/** Stores the description of a linked page together with the message that contains the link. */
 export const { action: setMessageLinkPreviewDataAction } = createUseCase(
   'group-chats.set-message-link-preview-data',
   sideBySide(({ groupId, messageId, previewData }: Payload, { deps, label }: Work<GroupChatsDeps>) => {

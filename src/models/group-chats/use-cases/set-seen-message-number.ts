@@ -7,7 +7,7 @@ interface Payload extends ActionOptions {
   messageNumber: number
 }
 
-/** Tells up to which message the user has read. */
+/** Sends the number of the newest message that the user has read to the server. */
 export const { action: setSeenMessageNumberAction } = createUseCase(
   'group-chats.set-seen-message-number',
   perKey(

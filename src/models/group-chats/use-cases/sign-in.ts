@@ -6,11 +6,11 @@ import type { GroupChatsDeps } from '../group-chats-deps'
 import { GroupChatsError, GroupChatsFailure } from '../group-chats-error'
 
 interface Payload extends ActionOptions {
-  /** Asked for when it is missing. */
+  /** The token for the group chats. If this is missing, the token is fetched. */
   jwt?: string
 }
 
-/** Signs in on the connection, which then lets the requests out that have waited for it. */
+/** Signs the user in to the group chats. Other requests through the socket wait until the user is signed in. */
 export const { action: authorizeAction } = createUseCase(
   'group-chats.authorize',
   latest(async (payload: Payload, { deps, label, request }: Work<GroupChatsDeps>) => {
@@ -23,20 +23,21 @@ export const { action: authorizeAction } = createUseCase(
   }),
 )
 
-/** What the user may not do in groups. */
+/** Fetches the user's tags. With the tag "muted", the user may not write. */
 export const { action: getMyTagsAction } = createUseCase(
   'group-chats.get-my-tags',
   latest(async (_: ActionOptions | void, { deps, label, request }: Work<GroupChatsDeps>) => {
     try {
       deps.setUserTags(label, { userTags: await request((me) => deps.apiGetTags(me)) })
     } catch (error) {
-      deps.setUserTags(label, {}) // nobody has to wait for them any longer
+      // Marks the request as failed, so that new messages no longer wait for the user's tags.
+      deps.setUserTags(label, {})
       throw error
     }
   }),
 )
 
-/** Forgets the person. */
+/** Removes all group-chat data of the user from the phone. */
 export const { action: resetAction } = createUseCase(
   'group-chats.reset',
   sideBySide((_: ActionOptions | void, { deps, label }: Work<GroupChatsDeps>) => deps.reset(label)),
