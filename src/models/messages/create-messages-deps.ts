@@ -15,7 +15,7 @@ import { createPendingMessageChanges } from './pending-message-changes'
 
 export type MessagesModelOptions = Pick<MessagesDeps, 'getCurrentUserId' | 'getCurrentUserName' | 'getKnownTotemsIds'>
 
-/** The state of all chats, what is stored of them, and what may be done to both. */
+/** Creates the state of all one-to-one chats, and the functions that the use cases need. */
 export const createMessagesDeps = (partners: MessagesModelOptions, api: MessagesApi) => {
   const { users } = persisted<{ users: Record<string, StoredPersonalChat> }>(StorageKeys.Messages).seed({ users: {} })
   const changes = createPendingMessageChanges()
@@ -40,11 +40,11 @@ export const createMessagesDeps = (partners: MessagesModelOptions, api: Messages
     isOpen: (dialog) => chats.held.get(dialog.userId) === dialog,
     persist: chats.persist,
     changes,
-    inTurn: createSendQueue(),
+    sendInOrder: createSendQueue(),
     generateThumbnail: VideoThumbnail.generateThumbnailFor,
     removeMessages: (label, { userId }) =>
       chats.open(userId, ({ messages }) => {
-        messages.clear() // for work that still goes on
+        messages.clear() // running requests may use this list later, so it has to be empty
         chats.remove(userId)
         reducers.tell(label)
       }),

@@ -28,7 +28,7 @@ import { sendPendingMessageChangesAction } from './use-cases/send-pending-messag
 const noMessages: readonly string[] = []
 const noMessage$ = of(undefined)
 
-/** Why messages of one chat haven't been sent, by their tag. */
+/** Returns the errors of all failed messages in a chat. The keys are the tags of the messages. */
 const errorsOf = (dialog: DialogHistory | undefined) => {
   const errors: Record<string, { errorType: MessagesError }> = {}
   for (const tag of dialog?.messages.unsettled ?? []) {
@@ -39,7 +39,7 @@ const errorsOf = (dialog: DialogHistory | undefined) => {
   return errors
 }
 
-/** Everything that the signed-in user and others write to each other, two by two. */
+/** Creates the model of the user's one-to-one chats. */
 export const createMessagesModel = (partners: MessagesModelOptions, api: MessagesApi = messagesApi) => {
   const { subject, stream, current, deps } = createMessagesDeps(partners, api)
   const actions = {
@@ -63,6 +63,8 @@ export const createMessagesModel = (partners: MessagesModelOptions, api: Message
   for (const following of subscribeToMessageEvents(deps)) running.add(following)
   running.add(signedOut$.subscribe(() => actions.reset()))
   running.add(
+    // During a long outage, server events are lost. So all loaded chats are marked as outdated, and the most recently
+    // opened chat is fetched again.
     wsEvents.longOutages$.subscribe(() => {
       const { users, openUserId } = subject.value
       for (const { run } of users.values()) run.doubt()
@@ -74,14 +76,14 @@ export const createMessagesModel = (partners: MessagesModelOptions, api: Message
     subject,
     {
       error: ({ error }) => error,
-      /** The newest first. */
+      /** The tags of the messages to show, newest first. A tag identifies a message on the phone. */
       messagesIds: ({ users }, userId) => users.get(userId)?.messages.keys ?? noMessages,
-      /** Whether there may be any, in a chat that has been read. One that is gone since has none. */
+      /** Whether the chat has messages, or may have some that aren't loaded yet. False if the chat isn't in memory. */
       hasMessages: ({ users }, userId) => {
         const dialog = users.get(userId)
         return dialog !== undefined && (dialog.messages.size > 0 || !dialog.run.isComplete)
       },
-      /** Whether all that both have written is here. */
+      /** Whether the entire history of the chat is loaded. */
       isComplete: ({ users }, userId) => users.get(userId)?.run.isComplete ?? false,
       hasUnread: ({ users }, userId) => (users.get(userId)?.messages.unread.size ?? 0) > 0,
       isLoading: ({ users }, userId) => (users.get(userId)?.reads.size ?? 0) > 0,
@@ -94,7 +96,10 @@ export const createMessagesModel = (partners: MessagesModelOptions, api: Message
   return {
     store: { messages: current, messages$: stream },
     selectors: Object.assign(selectors, {
-      /** One message as it changes; nothing once it is gone. The same stream for all who ask. */
+      /**
+       * Emits the message now and after each change, or undefined if the message isn't loaded. If the chat isn't in
+       * memory, emits undefined and completes.
+       */
       message$: (userId: string, tag: string): Observable<DialogMessage | undefined> =>
         subject.value.users.get(userId)?.messages.message$(tag) ?? noMessage$,
     }),

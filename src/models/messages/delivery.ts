@@ -18,7 +18,7 @@ import type { PendingMessageChange } from './pending-message-changes'
 
 type SendingWork = Work<MessagesDeps>
 
-/** A message is stored before it leaves, but a store that doesn't answer holds nothing up. */
+/** In ms. A message is stored before it is sent. If storing takes longer than this, the message is sent anyway. */
 const LONGEST_STORING = 1000
 
 const upload = async (dialog: DialogHistory, message: DialogMessage, { deps, label, request }: SendingWork) => {
@@ -34,10 +34,7 @@ const upload = async (dialog: DialogHistory, message: DialogMessage, { deps, lab
   deps.updateMessage(label, { dialog, tag, fields: { content: basename, meta, _file: undefined } })
 }
 
-/**
- * Resolves when the server has taken the message, whoever says so. It's shown as sent only when the server's own copy has
- * come. One that gets no answer holds up neither those after it nor who has written it.
- */
+/** Posts the message. Resolves when the server certainly has the message, or if the message was removed before. */
 const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work: SendingWork) => {
   const { messages, userId } = dialog
   const { deps, request } = work
@@ -45,7 +42,7 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
     from(stored).pipe(
       timeout({ first: LONGEST_STORING, with: () => of(false) }),
       switchMap(() => {
-        const message = messages.get(tag) // as it stands now: it may have been edited or removed
+        const message = messages.get(tag) // the user may have edited the message in the meantime
         return message
           ? deps.apiPostMessage(me, userId, createMessageRequestBody(message)).pipe(withNetworkTimeout())
           : EMPTY
@@ -53,15 +50,15 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
     )
   const heard$ = messages.message$(tag).pipe(map((message) => message && !isBeingSent(message)))
   return request(() =>
-    deps.inTurn(userId, () =>
+    deps.sendInOrder(userId, () =>
       makeSure(work, { write, look: checkMessageArrival(dialog, tag, deps), heard$, isClear: isServerRefusal }),
     ),
   )
 }
 
 /**
- * Brings a message to the server, after its file if it has one. Wherever that ends before its time, the message is
- * stored as it stands, and this can be done again.
+ * Uploads the file of a photo or video message, and posts the message. After a successful upload, a retry doesn't
+ * upload the file again.
  */
 export const deliverMessage = async (
   dialog: DialogHistory,
@@ -72,7 +69,7 @@ export const deliverMessage = async (
   const { deps, label, request, hasFailed } = work
   const { messages, userId, sending } = dialog
   sending.add(tag)
-  let stored = deps.persist(userId) // at once: who has written it may put the phone away before the next frame
+  let stored = deps.persist(userId) // the user may close the application before the message is sent
   try {
     await request(() => rendered$)
     const message = messages.get(tag)
@@ -86,7 +83,7 @@ export const deliverMessage = async (
     if (taken && isBeingSent(taken)) deps.updateMessage(label, { dialog, tag, fields: { _isTaken: true } })
   } catch (reason) {
     const message = messages.get(tag)
-    if (!message || !isBeingSent(message)) return // only the answer was lost: the server's copy has come
+    if (!message || !isBeingSent(message)) return // no error to show: the message was removed or has arrived
     if (isUploadPending(message)) logUploadError(LoggerMessages.UploadMediaError, reason)
     deps.updateMessage(label, { dialog, tag, fields: fieldsOfFailedMessage })
     deps.setError(label, { error: sendingErrorOf({ ...message, ...fieldsOfFailedMessage }) ?? MessagesError.Unknown })
@@ -97,7 +94,11 @@ export const deliverMessage = async (
   }
 }
 
-const tell = (me: string, { userId, message, what }: PendingMessageChange, deps: MessagesDeps): Observable<unknown> => {
+const sendChange = (
+  me: string,
+  { userId, message, what }: PendingMessageChange,
+  deps: MessagesDeps,
+): Observable<unknown> => {
   const { id, sender, recipient } = message
   if ('isRemovedForBoth' in what) return deps.apiDeleteMessage(me, userId, id)
   if ('reactionTypes' in what) return deps.apiPutMessageReaction(sender, recipient, id, what.reactionTypes)
@@ -105,9 +106,8 @@ const tell = (me: string, { userId, message, what }: PendingMessageChange, deps:
 }
 
 /**
- * Tells the server of a change that is shown already, after those made to the same message before. Without a network it
- * waits for one, unless a later change takes its place. What is refused isn't taken back here: the next opening of the
- * chat shows what the server has.
+ * Sends an edit, a removal or a reaction that the chat already shows. Retries until the server accepts or refuses the
+ * change, or a newer change replaces it.
  */
 export const sendMessageChange = async (
   { run }: DialogHistory,
@@ -115,10 +115,10 @@ export const sendMessageChange = async (
   { deps, request }: SendingWork,
 ) => {
   const { changes } = deps
-  const tellLatest = (me: string) => (changes.isLatest(change) ? tell(me, change, deps) : EMPTY)
+  const sendLatest = (me: string) => (changes.isLatest(change) ? sendChange(me, change, deps) : EMPTY)
   changes.put(change)
   try {
-    await request((me) => deps.inTurn(change.message.tag, () => tellLatest(me)), retryUnlessRefused)
+    await request((me) => deps.sendInOrder(change.message.tag, () => sendLatest(me)), retryUnlessRefused)
   } catch (error) {
     run.doubtOlder()
     throw error
@@ -133,14 +133,15 @@ export const sendMessageRemoval = async (dialog: DialogHistory, change: PendingM
   try {
     await sendMessageChange(dialog, change, work)
   } catch (error) {
-    if (statusOf(error) !== 404) throw error // else somebody was faster
+    if (statusOf(error) !== 404) throw error // status 404 means that the server no longer has the message
   } finally {
     removed.delete(tag)
-    messages.remove(tag) // so that no page asked for before brings it back
+    // Removes the message again. Otherwise, the response to an earlier request could add it to the chat.
+    messages.remove(tag)
   }
 }
 
-/** Shows a message from the moment it is written, and brings it to the server. */
+/** Shows a new message at once, and sends it to the server. */
 export const sendNewMessage = (
   dialog: DialogHistory,
   message: DialogMessage,

@@ -7,28 +7,37 @@ import { createMessageGapTracker, type MessageGapTracker } from './message-gap-t
 import { sendingErrorOf } from './messages-error'
 import type { PendingMessageChanges } from './pending-message-changes'
 
-/** What is held of the talk with one person. It's changed in place: with its length no change may become slower. */
+/** A one-to-one chat in memory. Changes don't copy the chat, so they are fast in long chats. */
 export interface DialogHistory {
   userId: string
   messages: MessageWindow<DialogMessage>
   run: MessageGapTracker<DialogMessage>
-  /** What is being read, and since when. */
+  /** The parts of the history that `fetchMessages` is fetching. Each value is the time when the fetch began, in ms. */
   reads: Map<'newest' | 'older', number>
-  /** The user has written here. */
   firstOutgoingMessageSent: boolean
-  /** What this phone is sending at the moment. */
+  /** The tags of the messages that this phone is sending now. A tag identifies a message on the phone. */
   sending: Set<string>
-  /** Removed by the user, while the server doesn't know it yet. What comes of these from there isn't shown. */
+  /**
+   * The tags of messages that the user has removed, but the server hasn't. If the server sends such a message, the chat
+   * doesn't show it.
+   */
   removed: Set<string>
+  /**
+   * Emits the server's copy of a message that the user has already removed. The request for the removal may need the id
+   * in this copy.
+   */
   removedCopy$: Subject<DialogMessage>
-  /** In all chats, while the server doesn't know of them. */
+  /** In all chats: the user's edits, removals and reactions that the server hasn't confirmed yet. */
   changes: PendingMessageChanges
   hasMetTotem: boolean
-  /** By id or tag: what messages say now that were edited or removed. Quotes of them may be read later. */
+  /**
+   * The new texts of edited and removed messages, by id or tag. When a reply is loaded later, its quote gets the new
+   * text.
+   */
   changedTexts: Map<string, string>
 }
 
-/** Live messages come with whole seconds. */
+/** Whether the timestamp isn't a full second. Server events contain only full seconds. */
 const isExact = ({ timestamp }: DialogMessage) => timestamp % 1000 !== 0
 const secondOf = ({ timestamp }: DialogMessage) => Math.floor(timestamp / 1000)
 
@@ -47,25 +56,27 @@ type StoredMessage = Omit<DialogMessage, 'placeholder'> & Partial<DialogMessage>
 
 export interface StoredPersonalChat extends StoredMessages<StoredMessage> {
   allMessagesLoaded: boolean
-  /** Between these and the others some may be missing. */
+  /** The tags of the messages after a gap in the loaded history. */
   looseIds: string[]
   changedTexts: Record<string, string>
 }
 
+/** The usual maximum number of messages that are stored for each chat. */
 const KEPT = 30
 
-/** A text isn't stored twice, and what only this phone knows of a message matters until it's sent. */
+/** Converts a message for the storage. Leaves out fields that aren't needed after a restart. */
 const toStored = ({ _uploadProgress, placeholder, ...message }: DialogMessage): StoredMessage => {
   const { _source, _preview, ...sent } = message
   return { ...(message._isUnsent ? message : sent), ...(placeholder !== message.content && { placeholder }) }
 }
 
-/** Older versions let a message take the place of somebody else's. Both are read again. */
+/** Whether a stored message has a forged tag. Older versions stored such a message in place of the real one. */
 const isInPlaceOfOther = (message: StoredMessage) => messageKeyOf(message) !== message.tag
 
 const fromStored = (message: StoredMessage): DialogMessage => {
   const restored = { placeholder: message.content, ...message }
-  return isMessageOnServer(restored) ? restored : { ...restored, _isUnsent: true } // older versions didn't say so
+  // Adds the field `_isUnsent` to unsent messages, because older versions didn't store this field.
+  return isMessageOnServer(restored) ? restored : { ...restored, _isUnsent: true }
 }
 
 export const persistenceMessagesAdapter = ({ messages, run, changedTexts }: DialogHistory): StoredPersonalChat => {

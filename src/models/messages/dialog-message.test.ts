@@ -8,7 +8,7 @@ it.each([
   { replyMessage: 'Hello' },
   { replyMessage: { id: 5, userName: 'Ben', text: {} } },
   { action: { text: 'Open', uri: [] } },
-])('leaves out what another phone wrote and none can draw: %j', (odd) => {
+])('removes invalid metadata from a message that another phone has sent: %j', (odd) => {
   const meta: object = { edited: true, ...odd }
   expect(apiMessageAdapter({ meta }, '42').meta).toEqual({ edited: true })
 })

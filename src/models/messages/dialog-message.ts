@@ -6,36 +6,37 @@ import { isAspectRatio } from '@/models/chat/is-aspect-ratio'
 import type { LocalFile } from '@/platform/network/local-file'
 import { parseMediaReference } from './message-kinds'
 
-/** One message between the signed-in user and somebody else. What begins with "_" exists on this phone only. */
+/** A message of a one-to-one chat. The server doesn't know the fields that begin with "_". */
 export interface DialogMessage {
-  /** The server's, or our own until the server has the message. */
+  /** The message's id on the server. A new message has a temporary id from this phone. */
   id: string
-  /** The sending phone's key of the message, the same for its whole life. */
+  /** Identifies the message, and never changes. Usually, the sender's phone has created the tag. */
   tag: string
   type: MessageType
   sender: string
   recipient: string
   status: ApiMessageDeliveryStatus
-  /** Milliseconds. What comes live is known to the second only. */
+  /** In ms. If the message came with a server event, this is a full second. */
   timestamp: number
   meta: ChatMessageMeta
   outgoing: boolean
+  /** The text in quotes of this message. Not used for quotes that show a picture. */
   placeholder: string
   read: boolean
-  /** The text, or the file's name on the server. */
+  /** The text of the message, or the name of its file on the server. */
   content: string
   reason?: string
   reactions?: MessageReaction[]
 
-  /** The address of the file, and of a still of a video. */
+  /** The paths of the file and of its preview image on this phone. */
   _source?: string
   _preview?: string
-  /** What the upload has to say of the file; gone when the server has it. */
+  /** The file's name and MIME type for the upload. Undefined after the upload. */
   _file?: Pick<LocalFile, 'name' | 'type'>
   _uploadProgress?: UploadProgress
-  /** The server doesn't have the message as it stands here. */
+  /** True until this phone has the server's copy of the message. */
   _isUnsent?: boolean
-  /** It has left, and the server's own copy will come. */
+  /** Whether the server has accepted the message, but hasn't sent its own copy to this phone yet. */
   _isTaken?: boolean
 }
 
@@ -54,7 +55,9 @@ const isUsable: Record<keyof ChatMessageMeta, (value: unknown) => boolean> = {
 }
 const partsOfMeta = Object.keys(isUsable) as (keyof ChatMessageMeta)[]
 
-/** Others' phones write it, too. What couldn't be drawn is left out. */
+/**
+ * Removes invalid fields from a message's metadata. The metadata may be wrong, because another phone has written it.
+ */
 const usableMeta = (written: unknown): ChatMessageMeta => {
   const meta: ChatMessageMeta = isRecord(written) ? written : {}
   const odd = partsOfMeta.filter((part) => meta[part] !== undefined && !isUsable[part](meta[part]))
@@ -62,8 +65,8 @@ const usableMeta = (written: unknown): ChatMessageMeta => {
 }
 
 /**
- * The key of a message: its tag, which begins with the sender's id. One that begins with the other person's counts as none,
- * or somebody could put a message in the place of what the other one has written.
+ * Returns the key of a message: its tag, or its id if the tag is missing or forged. A tag that begins with the
+ * recipient's id is forged.
  */
 export const messageKeyOf = ({ id, tag, recipient }: Record<'id' | 'recipient', string> & { tag?: string }) =>
   String(tag && !String(tag).startsWith(`${recipient}_`) ? tag : id)
@@ -92,26 +95,29 @@ export const apiMessageAdapter = (record: Partial<ChatMessage> | undefined, user
   return message
 }
 
-/** Live messages count in seconds. */
+/** Converts a message from a server event, and its time from seconds to ms. */
 export const wsMessageAdapter = (payload: ChatMessage, userId: string) => {
   const message = apiMessageAdapter(payload, userId)
   message.timestamp *= 1000
   return message
 }
 
-/** Until the server has a message, its tag is made of its id. Others' come from there, whatever tag they have been given. */
+/**
+ * Whether the server certainly has the message. The server replaces the id of a new message, so the id no longer
+ * matches the tag.
+ */
 export const isMessageOnServer = ({ outgoing, tag, sender, id }: DialogMessage) =>
   !outgoing || tag !== `${sender}_${id}`
 
+/** Whether the message is being sent, or was being sent when the application was closed. */
 export const isBeingSent = ({ _isUnsent, status }: DialogMessage) =>
   _isUnsent === true && status === ApiMessageDeliveryStatus.Unknown
 
-/** Whom the user talks to. */
+/** The id of the other person in the chat. */
 export const otherPersonIdOf = ({ outgoing, sender, recipient }: DialogMessage) => (outgoing ? recipient : sender)
 
-/** It stays where it is, to be sent again or deleted. */
+/** The fields that mark a message as failed. The user can send a failed message again or delete it. */
 export const fieldsOfFailedMessage = { status: ApiMessageDeliveryStatus.Failed, _uploadProgress: undefined }
 
-/** Only what the server knows, and what others wrote, can be read by the user. */
 export const isUnreadMessage = (message?: DialogMessage): message is DialogMessage =>
   message !== undefined && !message.outgoing && !message.read && !message._isUnsent

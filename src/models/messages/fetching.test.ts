@@ -11,7 +11,7 @@ import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing
 
 const inChat = { userId: BEN_ID }
 const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
-/** As somebody does who scrolls to the beginning. */
+/** Fetches older pages until the whole chat is loaded. */
 const readAll = async () => {
   const { selectors, actions } = phone.model
   while (!selectors.allMessagesLoaded(BEN_ID)) {
@@ -30,7 +30,7 @@ const sleep = async () => {
 }
 
 describe('a long chat', () => {
-  it('opens with one page and goes on where that ends, whatever was removed meanwhile', async () => {
+  it('loads older pages without gaps, even after messages were removed', async () => {
     wsEvents.stop()
     benWrites(94)
     await openChat()
@@ -43,7 +43,7 @@ describe('a long chat', () => {
     expect(chatOnServer.pages.length).toBeLessThan(8)
   })
 
-  it('has no holes after a break, even when catching up was broken off', async () => {
+  it('has no gaps after the phone was offline', async () => {
     await openChat()
     await sleep()
     benWrites(95)
@@ -60,7 +60,7 @@ describe('a long chat', () => {
     expect(phone.texts).toEqual(chatOnServer.texts)
   })
 
-  it('brings older ones also to those who ask while it opens', async () => {
+  it('loads older messages if the user scrolls up while the chat is opening', async () => {
     benWrites(94)
     await openChat()
     await sleep()
@@ -71,7 +71,7 @@ describe('a long chat', () => {
     await waitUntil(() => expect(phone.model.selectors.isLoading(BEN_ID)).toBe(false))
   })
 
-  it('shows at the next opening what the server has, also where an old message couldn’t be changed', async () => {
+  it('shows the old text of a message when the chat is opened again after a refused edit', async () => {
     benWrites(60)
     await openChat()
     await readAll()
@@ -85,9 +85,9 @@ describe('a long chat', () => {
     expect(phone.texts).toEqual(chatOnServer.texts)
   })
 
-  it('never again shows in quotes what was deleted or edited', async () => {
+  it('updates its quotes when the quoted messages are edited or removed', async () => {
     benWrites(60)
-    await new Promise((passed) => setTimeout(passed, 5)) // what is written in the same moment can't be told apart
+    await new Promise((passed) => setTimeout(passed, 5)) // gives the next messages a later timestamp
     const deleted = otherPerson.writes('Forget this')
     const edited = otherPerson.writes('See you at eight')
     const deletedUnheard = otherPerson.writes('And this')
@@ -109,14 +109,14 @@ describe('a long chat', () => {
     await sleep()
     benWrites(12)
     await openChat()
-    await sleep() // with neither the answers nor what they quote
+    await sleep() // after the restart, the phone has neither the replies nor the quoted messages
     await openChat()
     expect(quotes()).toEqual([])
     phone.model.actions.fetchMessages({ ...inChat, omit: phone.messages.length })
     await waitUntil(() => expect(quotes()).toEqual(now))
   })
 
-  it('keeps its messages when an answer says nothing of them', async () => {
+  it('keeps its messages when the server’s response is null', async () => {
     await openChat()
     const before = phone.texts
     const end = testSession.backEnd.faults.alter(reading, () => null)
@@ -127,7 +127,7 @@ describe('a long chat', () => {
     end()
   })
 
-  it('shows what changed and went while nobody looked', async () => {
+  it('shows the edits, reactions and removals that happened while the phone was offline', async () => {
     await openChat()
     await sleep()
     otherPerson.edits('On second thought')
@@ -139,7 +139,7 @@ describe('a long chat', () => {
   })
 })
 
-it('a message that is edited while its page is on the way says what it says now', async () => {
+it('shows the new text of a message that was edited while its page was being fetched', async () => {
   const page = await firstValueFrom(messagesApi.apiGetMessages(testSession.userId, BEN_ID, 0))
   const arrive$ = new Subject<void>()
   const asking = vi.spyOn(messagesApi, 'apiGetMessages').mockReturnValueOnce(arrive$.pipe(map(() => page)))
@@ -153,17 +153,17 @@ it('a message that is edited while its page is on the way says what it says now'
   asking.mockRestore()
 })
 
-it('an event for a closed chat is added to its history', async () => {
+it('adds a new message to the stored messages of a chat that isn’t open', async () => {
   await openChat()
   await stored()
   phone.restart()
   otherPerson.writes('Still there?')
   await stored()
   expect(phone.texts).toEqual(chatOnServer.texts)
-  expect(phone.dialog?.run.isWhole).toBe(false)
+  expect(phone.dialog?.run.hasNewest).toBe(false)
 })
 
-it('takes over the single value in which older versions kept all chats', async () => {
+it('separates the chats that an older version has stored as one value', async () => {
   await openChat()
   await stored()
   const chat = JSON.parse(localStorage.getItem(`messages:${BEN_ID}`) ?? '')
@@ -179,7 +179,7 @@ it('takes over the single value in which older versions kept all chats', async (
   expect(phone.texts).toEqual(chatOnServer.texts)
 })
 
-it('a message that was stored in the place of another one isn’t shown there again', async () => {
+it('doesn’t show a forged message that an older version has stored', async () => {
   await openChat()
   await stored()
   const key = `messages:${BEN_ID}`
@@ -203,13 +203,13 @@ it('a message that was stored in the place of another one isn’t shown there ag
   expect(phone.texts).toEqual(chatOnServer.texts)
 })
 
-describe('read marks', () => {
+describe('read receipts', () => {
   const marks = () =>
     testSession.backEnd.requests
       .find({ method: 'PUT', path: /^\/dialogs\/messages/ })
       .map(({ path }) => path.split('/').at(-1))
 
-  it('go one after another for what others wrote, and a refused one stops no other', async () => {
+  it('are sent for all unread messages, even if one request fails', async () => {
     await openChat()
     const unread = chatOnServer.messages.filter(({ sender, read }) => sender === BEN_ID && !read).map(({ id }) => id)
     expect(unread).toHaveLength(3)
@@ -222,14 +222,14 @@ describe('read marks', () => {
     expect(phone.messages.filter(({ read }) => read).map(({ sender }) => sender)).toEqual([BEN_ID, BEN_ID, BEN_ID])
   })
 
-  it('of the other person reach what the user wrote', async () => {
+  it('appear on the user’s messages when the other person has read them', async () => {
     await openChat()
     otherPerson.reads()
     await waitUntil(() => expect(phone.messages.every(({ outgoing, read }) => read === outgoing)).toBe(true))
   })
 })
 
-it('a reaction belongs to whom it is from, and the last of quick ones counts', async () => {
+it('keeps only the newest of several quick reactions to a message', async () => {
   await openChat()
   const [asked, own] = phone.messages
   otherPerson.reacts(chatOnServer.messages[1], 'fire')
@@ -247,7 +247,7 @@ it('a reaction belongs to whom it is from, and the last of quick ones counts', a
   expect(own?.outgoing).toBe(true)
 })
 
-it('a deleted chat stays deleted, whatever still arrives for it', async () => {
+it('a deleted chat stays deleted when the response to an earlier request arrives', async () => {
   await openChat()
   await stored()
   testSession.backEnd.faults.delay(reading, 50)

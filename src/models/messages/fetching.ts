@@ -15,17 +15,19 @@ import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 
 type FetchWork = Work<MessagesDeps>
 
-/** Each page takes in a message of the one before. Where that is missing, others may be, too. */
+/**
+ * Two neighbouring pages have one message in common. If this message is missing, there may be a gap between the pages.
+ */
 const STEP = MESSAGES_PAGE_SIZE - 1
 
-/** A refusal is an answer, too. */
+/** Retries a request until it succeeds, or until the server refuses it. */
 export const retryUnlessRefused = stopRetriesWhenRefused(retryUntilSuccess)
 
-/** Of a message that is being sent again the server still lists the copy that it refused. */
+/** Whether the server's copy of a message is outdated, because the user has sent the failed message again. */
 const isOutdated = (held: DialogMessage | undefined, { id, status }: DialogMessage) =>
   held?._isUnsent === true && held.id === id && status !== ApiMessageDeliveryStatus.Delivered
 
-/** What the server says now, of messages that this phone may know otherwise. */
+/** Converts the server's records to messages, and leaves out outdated copies. */
 const usableIn = (records: readonly ChatMessage[], { messages }: DialogHistory, me: string) =>
   records
     .filter(isRecord)
@@ -40,7 +42,7 @@ const getMessages = ({ userId, run }: DialogHistory, me: string, omit: number, {
     }),
   )
 
-/** Whether the server has what was sent to it a moment ago. */
+/** Returns a request that checks whether a new message has arrived on the server. */
 export const checkMessageArrival = (dialog: DialogHistory, tag: string, deps: MessagesDeps) => (me: string) =>
   getMessages(dialog, me, 0, deps).pipe(
     map((records) => usableIn(records, dialog, me).some((copy) => copy.tag === tag)),
@@ -55,7 +57,7 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
     textsBefore = new Map(changedTexts)
     return getMessages(dialog, me, omit, deps)
   }
-  /** Somebody has edited it while the answer was on its way. One that is held says so already. */
+  /** Applies an edit that arrived while the page was being fetched. */
   const withNewText = (copy: DialogMessage) => {
     const text = changedTexts.get(copy.id)
     if (text === undefined || text === DELETED_REPLY_MESSAGE_TEXT) return copy
@@ -76,8 +78,8 @@ const readPage = async (dialog: DialogHistory, omit: number, { deps, request }: 
 }
 
 /**
- * Left on their way, but not being sent: the application ended in the middle, or nothing was heard for a while. What the
- * server lists tells whether they have arrived.
+ * Returns the messages that may or may not be on the server. For example, the user closed the application while it was
+ * sending them.
  */
 const uncertain = ({ messages, sending }: DialogHistory) =>
   [...messages.unsettled]
@@ -87,7 +89,10 @@ const uncertain = ({ messages, sending }: DialogHistory) =>
 const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOldest }: MessagesPage<DialogMessage>) =>
   isOldest || oldest === undefined || oldest.timestamp < timestamp - SERVER_TIME_TOLERANCE
 
-/** Reads from the newest message back, until nothing recent is missing, out of date or uncertain. */
+/**
+ * Fetches pages, newest first, until no recent message is missing or outdated. Then marks interrupted messages as
+ * failed if the server doesn't have them.
+ */
 export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork) => {
   const { deps, label } = work
   const { run, userId, messages } = dialog
@@ -108,11 +113,13 @@ export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork
       oldest = page.messages[0]?.tag
       omit += STEP
     } else {
+      // Messages may be missing, or this page is outdated. So the newest page is fetched again.
       doubts = run.doubts
       omit = 0
       inQuestion = uncertain(dialog)
     }
   }
+  // If a message wasn't on the fetched pages, the server doesn't have it.
   for (const { tag } of inQuestion) {
     const message = messages.get(tag)
     if (message && isBeingSent(message) && !dialog.sending.has(tag)) {
@@ -123,17 +130,17 @@ export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork
 }
 
 export const fetchOpenedChat = (dialog: DialogHistory, work: FetchWork) => {
-  dialog.run.letGoOfDoubtful()
+  dialog.run.dropOutdated()
   return fetchMissedMessages(dialog, work)
 }
 
-/** Reads the page before the oldest message held. */
+/** Fetches the page before the oldest loaded message. */
 const readPageBefore = async (dialog: DialogHistory, work: FetchWork) => {
   const { deps, label } = work
   const { run, userId } = dialog
   for (let omit = run.length - 1; omit > 0; omit -= STEP) {
     const page = await readPage(dialog, omit, work)
-    if (!run.reaches(page.messages)) continue // messages were removed that this phone doesn't know of yet
+    if (!run.reaches(page.messages)) continue // the page is too old, because messages were removed on the server
     deps.addPage(label, { dialog, page })
     deps.persist(userId)
     return
@@ -141,11 +148,13 @@ const readPageBefore = async (dialog: DialogHistory, work: FetchWork) => {
   await fetchMissedMessages(dialog, work)
 }
 
-/** Brings what is older than all that is shown. What is read from the newest message on may have done so already. */
+/**
+ * Fetches messages that are older than the visible ones. If newer messages are missing, fetches the newer ones first.
+ */
 export const fetchOlderMessages = async (dialog: DialogHistory, work: FetchWork) => {
   const { run, messages } = dialog
   const oldest = messages.keys.at(-1)
   await work.request(() => work.deps.whenOpened(dialog))
-  if (!run.isWhole) await fetchMissedMessages(dialog, work)
+  if (!run.hasNewest) await fetchMissedMessages(dialog, work)
   if (messages.keys.at(-1) === oldest && !run.hasOldest) await readPageBefore(dialog, work)
 }

@@ -3,14 +3,14 @@ import { testSession } from '@/models/testing/test-session'
 import { BEN_ID, signIn } from '../../../server/testing/client'
 import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
 
-/** Ben with a client that sends what ours never would. */
+/** Signs in as Ben without the application, to send requests with forged data. */
 const odd = async () => {
   Object.assign(testSession.person('Ben'), { email: 'ben@example.org', password: 'secret1' })
   const { call } = await signIn(testSession.backEnd, 'ben@example.org')
   return { call, chat: `/dialogs/messages/${testSession.userId}:${BEN_ID}` }
 }
 
-it('a message changes and removes none of the other person’s, whatever tag it has been given', async () => {
+it('a message with a forged tag doesn’t replace or remove a message of the user', async () => {
   await openChat()
   const before = phone.texts
   const { tag } = chatOnServer.messages.find(({ sender }) => sender === testSession.userId) ?? {}
@@ -28,7 +28,7 @@ it('a message changes and removes none of the other person’s, whatever tag it 
   await showAlso()
 })
 
-it('a quote says what the quoted message says, whatever tag another one has been given', async () => {
+it('a quote shows the text of the quoted message, even if another message has a forged tag', async () => {
   await openChat()
   const hers = chatOnServer.messages.find(({ sender }) => sender === testSession.userId)
   if (!hers) throw new Error('Anna has written nothing')
@@ -54,7 +54,7 @@ it('a quote says what the quoted message says, whatever tag another one has been
   await showInQuotes('Deleted message')
 })
 
-it('a quote also says what a message says that could only be sent after its answer', async () => {
+it('a quote shows its text as soon as the quoted message arrives, even after the reply', async () => {
   const { call, chat } = await odd()
   const replyMessage = { id: 'a1', userName: 'Ben', text: 'Cake?' }
   await call('POST', chat, { tag: `${BEN_ID}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
@@ -66,7 +66,7 @@ it('a quote also says what a message says that could only be sent after its answ
   await waitUntil(() => expect(quote()).toBe('Cake?'))
 })
 
-it('a message can be removed, though its tag looks like that of one which hasn’t been sent', async () => {
+it('the user can remove a received message with a forged tag', async () => {
   await openChat()
   const { call, chat } = await odd()
   const tag = `${BEN_ID}_${testSession.backEnd.world.nextMessageId}`

@@ -17,7 +17,10 @@ const namedIn = ({ id, tag, senderId, recipientId: recipient }: Names) => ({
   sender: String(senderId),
 })
 
-/** The event doesn't say whose they are. People react to what the other one wrote. */
+/**
+ * Adds the missing owner to each reaction in a server event. A new reaction is always from the recipient of the
+ * message.
+ */
 const ownedReactions = ({ recipient, reactions = [] }: DialogMessage, reactionTypes: MessageReactionType[]) =>
   reactionTypes.map(
     (type) =>
@@ -27,25 +30,25 @@ const ownedReactions = ({ recipient, reactions = [] }: DialogMessage, reactionTy
       },
   )
 
-/** A page has brought it already, and it may have been edited since. */
+/** Whether the server's copy of the message is already loaded, so that the copy in the server event can be ignored. */
 const isKnown = ({ messages }: DialogHistory, { tag, id, status }: DialogMessage) => {
   const held = messages.get(tag)
   return held !== undefined && !held._isUnsent && held.id === id && held.status === status
 }
 
-/** What the server's events change in the chats. */
+/** Creates the functions that apply server events to the chats. */
 export const createMessageEventHandlers = (deps: MessagesDeps) => {
   const takeIn = (dialog: DialogHistory, copy: DialogMessage, label: string) => {
     const message = (!isKnown(dialog, copy) && addLocalMessageData(dialog, copy)) || undefined
     const isAnswer = message?.outgoing === false && dialog.firstOutgoingMessageSent
-    deps.hearMessage(label, { dialog, copy, message })
+    deps.receiveMessage(label, { dialog, copy, message })
     if (!message) return
     if (sendingErrorOf(message) === MessagesError.PaymentRequired)
       deps.setError(label, { error: MessagesError.PaymentRequired })
     deps.persist(dialog.userId)
     if (isAnswer && !dialog.hasMetTotem) addKnownTotemAction({ dialog })
   }
-  /** Nothing is done for events that don't say whom they are about. */
+  /** Changes the chat between the user and another person. The order of the two ids doesn't matter. */
   const between = (one: string | undefined, other: string | undefined, change: (dialog: DialogHistory) => void) => {
     const me = deps.getCurrentUserId()
     if (!me || !one || !other) return
@@ -53,13 +56,14 @@ export const createMessageEventHandlers = (deps: MessagesDeps) => {
   }
 
   return {
-    /** Somebody else's message, or one of the user's own, from this phone or another. */
+    /** Handles a new message from the other person or from the user. */
     receive: (payload: Payloads[WsEventType.Message], label: string) => {
       const me = deps.getCurrentUserId()
       if (!me) return
       const copy = wsMessageAdapter(payload, me)
       const peer = otherPersonIdOf(copy)
-      if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return // it isn't part of any chat here
+      // Ignores invalid messages, and messages between other people.
+      if (!peer || !copy.tag || !(copy.outgoing || copy.recipient === me)) return
       deps.inDialog(peer, (dialog) => takeIn(dialog, copy, label))
     },
 

@@ -7,7 +7,7 @@ interface Note {
   at: number
   isUnsent?: boolean
   text?: string
-  /** The server gives another one when the message is sent again. */
+  /** The message's id on the server. A message gets a new id when it is sent again. */
   id?: string
 }
 
@@ -19,7 +19,7 @@ const options = {
   idOf: ({ key, id = key }: Note) => id,
 }
 
-/** "a1" was written at second 1. */
+/** Creates a message. The number in the key is the time of the message: "a1" was written at second 1. */
 const note = (key: string, more?: Partial<Note>): Note => ({ key, at: Number(key.slice(1)), ...more })
 const notes = (keys: string) =>
   keys
@@ -31,7 +31,7 @@ let window: ReturnType<typeof createMessageWindow<Note>>
 let run: ReturnType<typeof createMessageGapTracker<Note>>
 const held = () => window.keys.toReversed().join(' ')
 
-/** What the server lists, read from the newest message on unless told. */
+/** Merges a page with these messages. By default, this is the newest page. */
 const read = (keys: string, { askedAt = window.time, isNewest = true, isOldest = false } = {}) =>
   run.takeOver({ messages: notes(keys), askedAt, isNewest, isOldest }, run.doubts)
 
@@ -41,7 +41,7 @@ beforeEach(() => {
   read('a3 b3 a5 a6')
 })
 
-it('keeps messages of the same time in the order in which they came, and unsent ones last', () => {
+it('sorts messages by time, and places unsent messages last', () => {
   for (const key of ['u4', 'v4']) run.add(note(key, { isUnsent: true }))
   for (const key of ['b5', 'b6', 'c5']) run.add(note(key))
   expect(held()).toBe('a3 b3 a5 b5 c5 a6 b6 u4 v4')
@@ -49,17 +49,17 @@ it('keeps messages of the same time in the order in which they came, and unsent 
   expect(held()).toBe('a3 b3 v4 a5 b5 c5 a6 b6 u4')
 })
 
-describe('a page', () => {
+describe('a fetched page', () => {
   it.each([
-    ['brings what is new and lets go what is gone', 'a5 a7', 'a3 b3 a5 a7'],
-    ['keeps the server’s order within a moment', 'b3 c3 a3 a6', 'b3 c3 a3 a6'],
-    ['leaves alone what is older', 'a6 a7', 'a3 b3 a5 a6 a7'],
-  ])('%s', (_, page, expected) => {
+    ['messages were added and deleted', 'a5 a7', 'a3 b3 a5 a7'],
+    ['several messages have the same time', 'b3 c3 a3 a6', 'b3 c3 a3 a6'],
+    ['older messages are loaded, too', 'a6 a7', 'a3 b3 a5 a6 a7'],
+  ])('replaces the loaded messages that it covers, when %s', (_, page, expected) => {
     read(page)
     expect(held()).toBe(expected)
   })
 
-  it('of the whole list ends what is older, too, and an empty one ends all', () => {
+  it('removes all older messages if it is the oldest page', () => {
     read('a5 a6', { isOldest: true })
     expect(held()).toBe('a5 a6')
     expect(run.hasOldest).toBe(true)
@@ -67,7 +67,7 @@ describe('a page', () => {
     expect(held()).toBe('')
   })
 
-  it('changes nothing that has come, changed or gone since it was asked for, nor what the server doesn’t have', () => {
+  it('doesn’t overwrite messages that have changed since the request', () => {
     window.put(note('u5', { isUnsent: true }))
     const askedAt = window.time
     window.put(note('a5', { text: 'edited' }))
@@ -78,21 +78,21 @@ describe('a page', () => {
     expect(window.get('a5')?.text).toBe('edited')
   })
 
-  it('takes away nothing that was asked for later, whichever answer comes first', () => {
+  it('doesn’t remove messages if the response to a later request has already arrived', () => {
     const askedAt = window.ask()
     read('a6 a7 a8', { askedAt: window.ask() })
     read('a5 a6', { askedAt })
     expect(held()).toBe('a3 b3 a5 a6 a7 a8')
   })
 
-  it('that comes after the answer to a later question doesn’t say what is newest', () => {
+  it('is outdated if the response to a later request has already arrived', () => {
     const early = { messages: notes('a5 a6'), askedAt: window.ask(), isNewest: true, isOldest: true }
     expect(run.isOvertaken(early)).toBe(false)
     read('a8 a9', { askedAt: window.ask() })
     expect(run.isOvertaken(early)).toBe(true)
   })
 
-  it('that brings nothing new leaves the list and its messages the same', () => {
+  it('keeps the same message objects if nothing has changed', () => {
     const { keys } = window
     const message = window.get('a5')
     read('b3 a5 a6')
@@ -101,7 +101,7 @@ describe('a page', () => {
   })
 })
 
-it('leaves what is older than all it holds to those who read back', () => {
+it('ignores a server event with a message that is older than all loaded messages', () => {
   for (const key of ['a2', 'c3', 'a4']) run.add(note(key))
   expect(held()).toBe('a3 b3 a4 a5 a6')
 })
@@ -112,34 +112,34 @@ describe('after an outage', () => {
     run.add(note('a20'))
   })
 
-  it('what comes live doesn’t count as the run, and older messages wait until reading back has reached it', () => {
+  it('older messages are hidden if the newest page leaves a gap, until the gap is closed', () => {
     expect(held()).toBe('a3 b3 a5 a6 a20')
     read('a19 a20')
-    expect(run.isWhole).toBe(false)
+    expect(run.hasNewest).toBe(false)
     expect(held()).toBe('a19 a20')
     read('a6 a12 a19', { isNewest: false })
-    expect(run.isWhole).toBe(true)
+    expect(run.hasNewest).toBe(true)
     expect(held()).toBe('a3 b3 a5 a6 a12 a19 a20')
   })
 
-  it('a reading that another outage has interrupted doesn’t close the gap', () => {
+  it('messages count as missing if another outage happens during the fetch', () => {
     const { doubts } = run
     run.doubt()
     run.takeOver({ messages: notes('a6 a20'), askedAt: window.time, isNewest: true, isOldest: false }, doubts)
-    expect(run.isWhole).toBe(false)
+    expect(run.hasNewest).toBe(false)
   })
 })
 
-it('without a run, what came live before the page was read is read again with the older ones', () => {
+it('hides an older message if there may be a gap after it', () => {
   window = createMessageWindow(options)
   run = createMessageGapTracker(window, options)
   run.add(note('a1'))
   read('a8 a9')
   expect(held()).toBe('a8 a9')
-  expect(run.isWhole).toBe(true)
+  expect(run.hasNewest).toBe(true)
 })
 
-describe('of messages with the same time', () => {
+describe('messages with the same time', () => {
   const hear = (...messages: Note[]) => {
     for (const message of messages) {
       if (window.get(message.key)?.id !== message.id || !window.get(message.key)) run.add(message)
@@ -147,20 +147,20 @@ describe('of messages with the same time', () => {
     }
   }
 
-  it('those heard while a page was on its way stand below it', () => {
+  it('are placed below a page if they arrive during its fetch', () => {
     const askedAt = window.ask()
     hear(note('b6'), note('c6'))
     read('a6 b6', { askedAt })
     expect(held()).toBe('a3 b3 a5 a6 b6 c6')
   })
 
-  it('those heard later than they were read stand in the server’s order', () => {
+  it('are in the server’s order if server events arrive after the fetch', () => {
     read('a6 d6 e6')
     hear(note('b6'), note('c6'), note('d6'), note('e6'), note('f6'))
     expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6 f6')
   })
 
-  it('older pages join in before those heard late', () => {
+  it('are in the server’s order if older pages are fetched later', () => {
     read('d6 e6')
     hear(note('c6'))
     read('b6 c6 d6', { isNewest: false })
@@ -168,7 +168,7 @@ describe('of messages with the same time', () => {
     expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6')
   })
 
-  it('one that was sent again stands last', () => {
+  it('are sorted again after one of them was sent again', () => {
     hear(note('b6', { id: '1' }), note('c6'), note('b6', { id: '2' }))
     expect(held()).toBe('a3 b3 a5 a6 c6 b6')
     const askedAt = window.ask()

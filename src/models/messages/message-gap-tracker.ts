@@ -1,15 +1,14 @@
 import { isMessageAbove, type MessageWindow, type MessageWindowOptions } from '@/models/chat/message-window'
 import { createMessageComparison, type MessagesPage, mergeMessagesPage } from './messages-page'
 
-/** How many messages are read anew after a break: somebody may have edited or removed them. */
+/** The number of recent messages that are fetched again after an outage or a launch, because they may have changed. */
 const RECENT = 30
 
 export type MessageGapTracker<Message> = ReturnType<typeof createMessageGapTracker<Message>>
 
 /**
- * Keeps what a window holds of the server's list one unbroken run. After a restart or a long outage some messages may be
- * missing between the run and what comes then. Those are loose, until reading back from the newest message has reached
- * the run.
+ * Keeps track of a gap in the loaded messages of a chat. After a long outage, messages may be missing between older and
+ * newer ones. The messages after such a gap are "loose" until the gap is closed.
  */
 export const createMessageGapTracker = <Message>(
   window: MessageWindow<Message>,
@@ -20,19 +19,24 @@ export const createMessageGapTracker = <Message>(
   const { keyOf, isSent, idOf } = options
   const { isHeld, hasMoved, isInPlace } = createMessageComparison(window, options)
   const recent = () => window.newest(RECENT + window.unsettled.size)
-  /** How far the run reaches, and what is held beside it. */
+  /** Which messages are loaded without a gap. `loose` contains the keys of the messages after the gap. */
   const reach = {
     toOldest: stored.hasOldest ?? false,
     toNewest: false,
     loose: new Set(stored.looseKeys),
-    /** What is older than the loose ones waits unseen until the gap is closed. */
+    /** Whether messages before the gap are hidden until the gap is closed. */
     hidesOlder: false,
   }
-  /** The messages of the last moment that were heard, the oldest first. */
+  /**
+   * The keys of the newest messages from server events. These messages usually have the same timestamp, and are in
+   * order of arrival.
+   */
   let heard: string[] = []
-  /** When the newest page was asked for that has been taken over. */
+  /**
+   * The value of the counter `time` when the newest page was requested. A response to an earlier request is outdated.
+   */
   let readAt = 0
-  /** What may have changed unheard, and how often there was reason to think so. */
+  /** Which messages may be outdated. `times` is the number of outages. */
   const doubt = { times: 0, recent: new Set(recent()), includesOlder: false }
 
   const isInRun = (key: string) => !reach.loose.has(key) && isHeld(key)
@@ -44,7 +48,10 @@ export const createMessageGapTracker = <Message>(
     reach.hidesOlder = key !== undefined
   }
 
-  /** Whether it stands before all that is held: a late event for something that is yet to be read. */
+  /**
+   * Whether a message from a server event may belong before all loaded messages. Such a message is fetched later, with
+   * its page.
+   */
   const isBeyond = (message: Message) => {
     const { order } = inside
     const oldest = window.get(order[0] ?? '')
@@ -53,7 +60,7 @@ export const createMessageGapTracker = <Message>(
     return newest !== undefined && isMessageAbove(options, message, newest)
   }
 
-  /** Without what has gone or changed its place since the page was asked for. */
+  /** Returns the messages of a page, without those that were removed or moved after the request for the page. */
   const upToDate = ({ messages, askedAt }: MessagesPage<Message>) =>
     messages.filter((message) => {
       const key = keyOf(message)
@@ -62,39 +69,40 @@ export const createMessageGapTracker = <Message>(
     })
 
   return {
-    /** Whether nothing is missing up to the newest message there is. */
-    get isWhole() {
+    /** Whether no newer messages are missing. */
+    get hasNewest() {
       return reach.toNewest
     },
-    /** Whether that is so, and nothing recent may have changed unheard. */
+    /** Whether no newer messages are missing, and all recent messages are up to date. */
     get isFresh() {
       return reach.toNewest && ![...doubt.recent].some(isHeld)
     },
-    /** Whether nothing is missing down to the oldest message there is. */
+    /** Whether no older messages are missing. */
     get hasOldest() {
       return reach.toOldest && !reach.hidesOlder
     },
-    /** Whether nothing is missing at all. */
+    /** Whether all messages of the chat are loaded. */
     get isComplete() {
       return reach.toNewest && reach.toOldest && !reach.hidesOlder
     },
-    /** How many messages of the server's list are held. */
+    /** The number of loaded messages that are on the server. */
     get length() {
       return window.size - [...window.unsettled].filter((key) => !isHeld(key)).length
     },
     isLoose: (key: string) => reach.loose.has(key),
-    /** Whether the run holds one of them. */
+    /** Whether one of these messages is loaded at the same position, and isn't after the gap. */
     reaches,
-    /** Whether an answer comes after the one to a later question: between this page and the newest some may be missing. */
+    /** Whether the page is outdated, because the response to a later request has already arrived. */
     isOvertaken: ({ isNewest, askedAt }: MessagesPage<Message>) => isNewest && askedAt < readAt,
-    /** Whether a listed message is held where the server has it. */
+    /** Whether the message is loaded, and has the same position as on the server. */
     isInPlace,
 
-    /** A message has come from the server by itself. */
+    /** Adds a message from a server event, or a message that the user is sending. */
     add(message: Message) {
       const key = keyOf(message)
       const held = window.get(key)
-      if (held && isSent(held) && isMessageAbove(options, message, held)) return // it was sent again since
+      // Ignores an outdated copy. The message was sent again in the meantime.
+      if (held && isSent(held) && isMessageAbove(options, message, held)) return
       if (!held && isBeyond(message)) return
       const isElsewhere = held !== undefined && hasMoved(message)
       if (!reach.toNewest && (isElsewhere || !held || !isSent(held))) reach.loose.add(key)
@@ -103,8 +111,8 @@ export const createMessageGapTracker = <Message>(
     },
 
     /**
-     * The server has told of this message by itself. It does so in order, but a page may have listed the message before.
-     * So what was heard before and has the same time stands above it.
+     * Call this for each server event with a message. If messages have the same timestamp, sorts them by the order of
+     * their events.
      */
     hear(copy: Message) {
       const key = keyOf(copy)
@@ -127,7 +135,7 @@ export const createMessageGapTracker = <Message>(
       )
     },
 
-    /** Messages may have come unheard. */
+    /** Call this after an outage, because messages may be missing or outdated. */
     doubt() {
       doubt.times += 1
       doubt.includesOlder = true
@@ -137,12 +145,12 @@ export const createMessageGapTracker = <Message>(
     get doubts() {
       return doubt.times
     },
-    /** Some message may not stand as the server has it. */
+    /** Call this when a loaded message may be outdated. */
     doubtOlder() {
       doubt.includesOlder = true
     },
-    /** Old messages that may have changed are read again by whoever looks at them. The recent ones always are. */
-    letGoOfDoubtful() {
+    /** Removes older messages that may be outdated, so that they are fetched again. */
+    dropOutdated() {
       const count = inside.order.length - recent().length
       if (doubt.includesOlder && count > 0) {
         inside.replace(0, count, [])
@@ -152,8 +160,8 @@ export const createMessageGapTracker = <Message>(
     },
 
     /**
-     * `doubtsBefore`: nothing lies between this page and the newest message, as long as there are no more doubts. Gives
-     * what was held and isn't on the server any more.
+     * Merges a fetched page, and returns the messages that the server has deleted. `doubtsBefore` is the number of
+     * outages before the fetch began. Leave it out if the user has scrolled to this page.
      */
     takeOver(asked: MessagesPage<Message>, doubtsBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
@@ -170,7 +178,7 @@ export const createMessageGapTracker = <Message>(
       if (isAlone) reach.toOldest = page.isOldest
       if (!isReached) {
         reach.toNewest = false
-        showFrom(page.messages[0] && keyOf(page.messages[0])) // what is older waits until the gap is closed
+        showFrom(page.messages[0] && keyOf(page.messages[0])) // hides older messages until the gap is closed
       } else if (isJoined) {
         reach.toNewest = true
         reach.loose.clear()

@@ -1,6 +1,6 @@
 import { MessageType } from '@/core/enums'
 
-/** How a reference begins. */
+/** The URL schemes for the photo, video or GIF of a message. */
 export const schemas = {
   [MessageType.Text]: '',
   [MessageType.Photo]: 'photo:///',
@@ -8,7 +8,7 @@ export const schemas = {
   [MessageType.Gif]: 'giphy://',
 } as const
 
-/** What stands for a message where its picture can't. */
+/** The texts that describe a photo, video or GIF. A new GIF message contains such a text. */
 export const texts = {
   [MessageType.Text]: '',
   [MessageType.Photo]: 'Sent a photo',
@@ -18,7 +18,10 @@ export const texts = {
 
 const SUPPORT_VIDEO = 'video:/support/media'
 
-/** What a reference says of its message; nothing for a text, and for a video of the support, which is shown as one. */
+/**
+ * Splits the URL of a photo, video or GIF, such as "photo:///name", into the type and the rest. Undefined for other
+ * URLs, and for the support team's videos.
+ */
 export const parseMediaReference = (reference: string) => {
   const separator = [':///', '://', ':'].find((candidate) => reference.includes(candidate)) ?? ':'
   const [scheme, ...rest] = reference.split(separator)

@@ -5,18 +5,18 @@ import type { UploadRequest } from '@/api/rest/send-request'
 import { withNetworkTimeout } from '@/api/rest/with-network-timeout'
 import type { MessageReactionType } from '@/core/enums'
 
-/** Also the name of the smallest full page: a shorter one is the last. */
+/** The number of messages on a page. If a page has fewer messages, the chat has no older ones. */
 export const MESSAGES_PAGE_SIZE = 30
 
 const isNumeric = (id: string) => /^\d+$/.test(id)
 const isLower = (one: string, other: string) =>
   isNumeric(one) && isNumeric(other) ? BigInt(one) < BigInt(other) : one < other
 
-/** Both people name their dialog the same way. */
+/** Sorts two user ids, so that a chat has the same URL for both people. */
 export const lohi = (one: string, other: string) =>
   isLower(one, other) ? { lower: one, higher: other } : { lower: other, higher: one }
 
-/** Names a dialog to those who look into reports. */
+/** Returns the text that identifies a chat in an abuse report. */
 export const dialogResource = (me: string, peer: string) => {
   const { lower, higher } = lohi(me, peer)
   return `dialogs/${lower}:${higher}`
@@ -27,7 +27,7 @@ const dialog = (me: string, peer: string, messageId?: string) => {
   return api.dialogs.messages(lower, higher, messageId)
 }
 
-/** Without a name there is nothing that a message could refer to. */
+/** Returns the name that the server has given to an uploaded file. */
 const basenameIn = ({ response }: RestResponse<UploadedFile | UploadedFile[] | undefined>) => {
   const [file]: (UploadedFile | string | undefined)[] = [response].flat()
   const basename = typeof file === 'string' ? file : file?.basename

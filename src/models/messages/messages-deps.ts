@@ -9,26 +9,27 @@ import type { createMessagesReducers } from './messages-reducers'
 import type { MessagesState } from './messages-state'
 import type { PendingMessageChanges } from './pending-message-changes'
 
-/** All that a use case may touch. */
+/** The state and the functions that the use cases of one-to-one chats need. */
 export interface MessagesDeps extends ActionWorkDeps, MessagesApi, ReturnType<typeof createMessagesReducers> {
   getCurrentUserId: () => string
   getCurrentUserName: () => string
-  /** Null until they have been read. */
+  /** Returns the ids of the totems that the user knows. Null until these ids are loaded. */
   getKnownTotemsIds: () => readonly string[] | null
   getState: () => MessagesState
-  /** With what is stored of it. */
+  /** Emits the chat once. If the chat isn't in memory, loads it from storage first. */
   openDialog: (userId: string) => Observable<DialogHistory>
-  /** The same at once, where it's open already. */
+  /** Opens a chat, and calls `work` with this chat. */
   inDialog: (userId: string, work: (dialog: DialogHistory) => void) => void
-  /** Tells when its newest messages aren't being read any more. */
+  /** Emits once, as soon as `fetchMessages` isn't fetching the newest messages. */
   whenOpened: (dialog: DialogHistory) => Observable<unknown>
-  /** Whether it is still held: what is done to another one is lost. */
+  /** Whether the chat is in memory. False after the chat was removed. */
   isOpen: (dialog: DialogHistory) => boolean
-  /** Tells whether what the dialog holds now is stored. */
+  /** Stores the chat. Resolves with false if the chat isn't in memory, or storing fails. */
   persist: (userId: string) => Promise<boolean>
   changes: PendingMessageChanges
   removeMessages: Reducer<{ userId: string }>
   reset: Reducer<void>
-  inTurn: ReturnType<typeof createSendQueue>
+  /** Sends requests with the same key one after another. Doesn't wait long for a late response. */
+  sendInOrder: ReturnType<typeof createSendQueue>
   generateThumbnail: typeof VideoThumbnail.generateThumbnailFor
 }

@@ -9,7 +9,7 @@ export enum MessagesError {
   PaymentRequired = 'PaymentRequired',
 }
 
-/** Why a message of the user's hasn't been sent. Its status says it, wherever that came from. */
+/** Returns why a message couldn't be sent. Undefined if sending it hasn't failed. */
 export const sendingErrorOf = (message: DialogMessage) => {
   if (!message.outgoing) return
   if (message.status === ApiMessageDeliveryStatus.Unpaid) return MessagesError.PaymentRequired

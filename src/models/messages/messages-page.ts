@@ -6,23 +6,23 @@ import {
   type MessageWindowOptions,
 } from '@/models/chat/message-window'
 
-/** A part of the server's list, the oldest message first. */
+/** A page of messages from the server, oldest first. */
 export interface MessagesPage<Message> {
   messages: readonly Message[]
-  /** When it was asked for, by the window's `time`: what has changed since is newer than the page. */
+  /** The value of the counter `time` when the page was requested. Later changes are newer than the page. */
   askedAt: number
   isNewest: boolean
   isOldest: boolean
 }
 
 interface Surroundings {
-  /** Nothing that is older stays. */
+  /** Whether the page also replaces all older messages. */
   isAlone: boolean
-  /** Whether a message may have gone unheard, and no newer page lists it. */
+  /** Whether the server may have deleted the message while the phone wasn't connected. */
   isDoubtful: (key: string) => boolean
 }
 
-/** How a window's messages stand to those that the server lists. */
+/** Returns functions that compare messages from the server with the loaded messages. */
 export const createMessageComparison = <Message>(
   window: MessageWindow<Message>,
   options: MessageWindowOptions<Message>,
@@ -32,7 +32,10 @@ export const createMessageComparison = <Message>(
     const message = window.get(key)
     return message !== undefined && isSent(message)
   }
-  /** Whether it stands elsewhere than before: it was sent, or sent again, maybe within the same moment. */
+  /**
+   * Whether the server's copy of a message has another id or position than the loaded copy, for example after a message
+   * was sent again.
+   */
   const hasMoved = (message: Message) => {
     const held = window.get(keyOf(message))
     if (held === undefined) return false
@@ -46,8 +49,8 @@ export const createMessageComparison = <Message>(
 }
 
 /**
- * Puts a page in the place of what was held for its span. What isn't sent stays, and so does what has come or changed
- * since the page was asked for. Gives the keys of what is known to be up to date now, and what the server has no more.
+ * Replaces loaded messages with those of a page. Keeps messages that have changed since the request, and unsent
+ * messages that aren't on the page. In the result, `gone` contains the messages that the server has deleted.
  */
 export const mergeMessagesPage = <Message>(
   window: MessageWindow<Message>,
@@ -66,7 +69,7 @@ export const mergeMessagesPage = <Message>(
   const isAboveNewest = (message: Message) => newest === undefined || isMessageAbove(options, message, newest)
   const isNews = ({ changedAt }: LoadedMessage<Message>) => changedAt > askedAt
 
-  /** Around what the page and the window have in common, else where the time says. */
+  /** Returns the positions of the loaded messages that the page replaces. */
   const findSpan = () => {
     const common = messages.filter(isInPlace).map((message) => order.indexOf(keyOf(message)))
     const next = order.findIndex((key) => window.get(key) !== undefined && isBelowOldest(window.get(key) as Message))
@@ -77,7 +80,10 @@ export const mergeMessagesPage = <Message>(
   const { from, to, newestInCommon } = findSpan()
   const start = isAlone ? 0 : from
 
-  /** All may be of one moment. Then it counts in which order they came. */
+  /**
+   * Whether a loaded message is newer than the oldest message of the page. If the timestamps are equal, the position
+   * decides.
+   */
   const isBelow = (message: Message, place: number) =>
     isBelowOldest(message) || (place > newestInCommon && !isAboveNewest(message))
   const sideOf = (held: LoadedMessage<Message>, place: number) => {
@@ -85,7 +91,7 @@ export const mergeMessagesPage = <Message>(
     const mayBeNewer = !isAboveNewest(message)
     const isPast = !isNewest && mayBeNewer && !isDoubtful(keyOf(message))
     if (isBelow(message, place) && (isNews(held) || isPast)) return 'below'
-    // At the page's ends the time may not tell on which side something stands. It isn't gone for that.
+    // This message may have the same timestamp as the oldest message of the page, and belong to an older page.
     if (!isBelowOldest(message) && ((isNews(held) && mayBeNewer) || !isAlone)) return 'above'
     return 'gone'
   }

@@ -14,7 +14,7 @@ const resetError = ({ error: _, ...before }: MessagesState): MessagesState => be
 
 export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) => ({
   addMessages: createMutatingReducer('messages.add-messages', state.addMessages, subject),
-  hearMessage: createMutatingReducer('messages.hear-message', state.receiveMessage, subject),
+  receiveMessage: createMutatingReducer('messages.hear-message', state.receiveMessage, subject),
   addPage: createMutatingReducer('messages.add-page', state.addMessagesPage, subject),
   updateMessage: createMutatingReducer('messages.update-message', state.updateMessage, subject),
   updateProgress: createMutatingReducer('messages.update-progress', state.updateProgress, subject),
@@ -31,7 +31,7 @@ export const createMessagesReducers = (subject: BehaviorSubject<MessagesState>) 
   setOpenUser: createReducer('messages.set-open-user', setOpenUser, subject),
   setError: createReducer('messages.set-error', setError, subject),
   resetError: createReducer<MessagesState>('messages.reset-error', resetError, subject),
-  /** A dialog was read from the store, or removed. */
+  /** Notifies subscribers that a chat was loaded from storage or removed. */
   tell: createReducer<MessagesState>('messages.tell', (before) => ({ ...before }), subject),
   forget: createReducer<MessagesState>('messages.reset', ({ users }) => ({ users }), subject),
 })

@@ -7,11 +7,11 @@ import type { MessagesPage } from './messages-page'
 import { type MessageIdentity, updateAllQuotes, updateQuotesOfMessage } from './quotes'
 
 export interface MessagesState {
-  /** By the other person's id. */
+  /** The chats in memory, by the other person's id. */
   users: ReadonlyMap<string, DialogHistory>
-  /** Whose chat was looked at last. */
+  /** The id of the other person in the most recently opened chat. */
   openUserId?: string
-  /** The last failure, until somebody has dealt with it. */
+  /** The newest error. After a failed upload, the chat resets this error and shows an alert. */
   error?: MessagesError
 }
 
@@ -28,7 +28,7 @@ const change = ({ dialog: { messages }, tag }: OneMessage, fields: Partial<Dialo
   if (held) messages.put({ ...held, ...fields })
 }
 
-/** Each to its place in time. */
+/** Adds messages at the right positions. Skips outdated messages, and messages that will be fetched later. */
 export const addMessages = ({ dialog, messages }: InDialog & { messages: readonly DialogMessage[] }) => {
   for (const message of messages) {
     dialog.run.add(message)
@@ -36,7 +36,7 @@ export const addMessages = ({ dialog, messages }: InDialog & { messages: readonl
   }
 }
 
-/** The server has told of a message by itself. A page may have brought it already: then there is nothing to add. */
+/** Handles a server event with a message. `message` is undefined if there is no new message to add. */
 export const receiveMessage = ({
   dialog,
   copy,
@@ -46,7 +46,10 @@ export const receiveMessage = ({
   dialog.run.hear(copy)
 }
 
-/** What the server lists, read from the newest message down to here when `doubts` tells so. */
+/**
+ * Merges a fetched page into the chat. `doubts` is the number of outages before the fetch began. Leave it out if the
+ * user has scrolled to this page.
+ */
 export const addMessagesPage = ({
   dialog,
   page,
@@ -57,17 +60,17 @@ export const addMessagesPage = ({
   dialog.firstOutgoingMessageSent ||= page.messages.some(({ outgoing }) => outgoing)
 }
 
-/** Where it stands. */
+/** Changes some fields of a message, but not its position in the chat. */
 export const updateMessage = ({ fields, ...message }: OneMessage & { fields: Partial<DialogMessage> }) =>
   change(message, fields)
 
-/** The last report may come after the message has arrived, or failed. */
+/** Sets the progress of an upload. Does nothing if the message is no longer being sent. */
 export const updateProgress = ({ progress, ...message }: OneMessage & { progress: UploadProgress }) => {
   const held = message.dialog.messages.get(message.tag)
   if (held && isBeingSent(held)) change(message, { _uploadProgress: progress })
 }
 
-/** Somebody's message, whether or not it is held. */
+/** Identifies a message, even if the message isn't loaded. */
 interface AnyMessage extends InDialog {
   message: MessageIdentity
 }
@@ -86,7 +89,7 @@ export const removeMessage = ({ dialog, message }: AnyMessage) => {
 
 export const markAsRead = (message: OneMessage) => change(message, { read: true })
 
-/** Everything that this person wrote was read; so were the messages before one that has been read already. */
+/** Marks the sender's messages as read, newest first. Stops at the first message that is already read. */
 export const readAllUnreadMessages = ({ dialog: { messages }, sender }: InDialog & { sender: string }) => {
   for (const message of messages) {
     if (message.sender !== sender || message._isUnsent) continue

@@ -4,7 +4,7 @@ import { getServerDate } from '@/core/server-time'
 import { randomUUID } from '@/platform/device/random-uuid'
 import type { DialogMessage } from './dialog-message'
 
-/** A message as it stands from the moment it is written. */
+/** Creates a message that hasn't been sent yet. */
 export const createOutgoingMessage = (
   sender: string,
   recipient: string,
@@ -31,7 +31,7 @@ const hasFile = ({ type }: DialogMessage) => type === MessageType.Photo || type 
 
 export const isUploadPending = (message: DialogMessage) => hasFile(message) && !message.meta.reference
 
-/** What is posted, at the first try and at every other. */
+/** Returns the body of the request that sends the message. */
 export const createMessageRequestBody = (message: DialogMessage): NewChatMessage => {
   const { reference, ...meta } = message.meta
   return {

@@ -3,7 +3,7 @@ import type { MessageReactionType } from '@/core/enums'
 import { persistedRecords, StorageKeys } from '@/core/storage'
 import type { DialogMessage } from './dialog-message'
 
-/** What the user has done to a message that the server has. */
+/** The user's edit, removal or reaction that the server hasn't confirmed yet. */
 export interface PendingMessageChange {
   userId: string
   message: Pick<DialogMessage, 'id' | 'tag' | 'sender' | 'recipient'>
@@ -20,10 +20,7 @@ export const isMessageRemoval = ({ what }: PendingMessageChange) => 'isRemovedFo
 
 export type PendingMessageChanges = ReturnType<typeof createPendingMessageChanges>
 
-/**
- * By message: what the user has changed last, until the server knows it. That shows already, so it is stored: a restart
- * takes none of it back.
- */
+/** Stores the user's newest change to each message until the server has accepted or refused the change. */
 export const createPendingMessageChanges = () => {
   const records = persistedRecords<PendingMessageChange>(StorageKeys.Messages, 'changes')
   const held = new Map(Object.entries(records.seed()))
@@ -44,7 +41,10 @@ export const createPendingMessageChanges = () => {
       held.delete(change.message.tag)
       records.remove([change.message.tag])
     },
-    /** Those that the application ended before, for whoever delivers them now. */
+    /**
+     * Returns the changes that weren't delivered before the application was closed. A second call returns an empty
+     * list.
+     */
     takeLeft: () => left.splice(0).filter(isLatest),
     clear: () => {
       held.clear()

@@ -3,24 +3,24 @@ import type { DialogHistory } from './dialog-history'
 import type { DialogMessage } from './dialog-message'
 import { DELETED_REPLY_MESSAGE_TEXT } from './reply-message'
 
-/** What names a message in events and in quotes. */
+/** The fields that identify a message, for example in server events. */
 export type MessageIdentity = Pick<DialogMessage, 'id' | 'tag' | 'sender'>
 
 /**
- * Who answered a message of their own before the server had it knows it by its first id, of which its tag was made. Nobody
- * else does: in their answers that id may be another message's.
+ * Returns the tag of a message that was quoted before the server had it. Such a quote contains the temporary id from
+ * the sender's phone.
  */
 const firstTagOf = ({ sender }: DialogMessage, quotedId: string) => `${sender}_${quotedId}`
 const firstIdOf = ({ tag, sender }: MessageIdentity) => tag.slice(sender.length + 1)
 
-/** Tags can be made up. What is known as the server's id of a message names no other one, also when that is gone. */
+/** Whether a message with this id is known, even if the message was deleted. */
 const isServerId = ({ messages, changedTexts }: DialogHistory, id: string) =>
   messages.withId(id) !== undefined || changedTexts.has(id)
 
 const findQuoted = (dialog: DialogHistory, answer: DialogMessage, id: string) =>
   isServerId(dialog, id) ? dialog.messages.withId(id) : dialog.messages.get(firstTagOf(answer, id))
 
-/** Of how many changed messages a chat knows what they say, also when it doesn't hold them. */
+/** The maximum number of edited and removed messages whose new texts a chat remembers for quotes. */
 const REMEMBERED = 100
 
 const remember = ({ changedTexts }: DialogHistory, name: string, text: string) => {
@@ -31,7 +31,7 @@ const remember = ({ changedTexts }: DialogHistory, name: string, text: string) =
   changedTexts.delete(oldest)
 }
 
-/** The server keeps a quote as it was written. Here it says what the quoted message says now, as far as that is known. */
+/** Returns the reply with the current text of the quoted message. The server doesn't update quotes after an edit. */
 export const withUpdatedQuote = (dialog: DialogHistory, answer: DialogMessage) => {
   const { replyMessage } = answer.meta
   if (!replyMessage) return answer
@@ -44,7 +44,7 @@ export const withUpdatedQuote = (dialog: DialogHistory, answer: DialogMessage) =
   return withQuotedText(answer, text)
 }
 
-/** A message says something else now, or nothing any more. It may not be held, unlike an answer to it. */
+/** After a message was edited or removed, updates the quotes in the replies to this message. */
 export const updateQuotesOfMessage = (
   dialog: DialogHistory,
   message: MessageIdentity,
@@ -62,8 +62,7 @@ export const updateQuotesOfMessage = (
 }
 
 /**
- * A page may have brought answers, what they quote, or the news that it is gone. Where the whole chat is held, what is
- * missing was deleted, or couldn't be sent at once: then it comes later, and its first id is no server's id.
+ * Updates all quotes after a page was merged. If the entire chat is loaded, a missing quoted message counts as deleted.
  */
 export const updateAllQuotes = (dialog: DialogHistory) => {
   const { messages, run } = dialog

@@ -40,7 +40,7 @@ const turnOff = () => {
 }
 const pass = (time: number) => vi.advanceTimersByTimeAsync(time)
 
-/** What the user has written and not taken back, by its number. */
+/** The numbers of the messages that the user has written and not removed. */
 const written = new Set<number>()
 let count = 0
 const numberOf = (text: string) => (text.startsWith('mine') ? Number(text.split(' ')[1]) : 0)
@@ -59,7 +59,7 @@ const hearAnswer = () => {
   if (id) postElsewhere(OTHER_PERSON_ID, { replyMessage: { id, userName: 'Anna', text } })
 }
 
-/** By tag: what is quoted, as it is on the server now. */
+/** For each reply: the text in the quote, and the current text of the quoted message on the server. */
 const quotes = () =>
   shown().flatMap(({ tag, meta: { replyMessage } }) => {
     const isQuoted = (message: ChatMessage) =>
@@ -73,11 +73,11 @@ const resendAll = () => {
 }
 const catchUp = () => model.actions.reloadMessages(inChat)
 
-/** While both write as fast as they can. */
+/** Picks a random action for a time when both people write many messages. */
 const amongMany = () =>
   seededRandom() < 0.3 ? () => write() : seededRandom() < 0.05 ? catchUp : seededRandom() < 0.05 ? resendAll : hear
 
-/** What two people and their phones do, the usual more often. */
+/** The random actions of two people and their phones. Frequent actions are listed several times. */
 const deeds: (() => unknown)[] = [
   ...[() => write(), () => write(), () => write(), () => write(), answer, answer],
   ...[hear, hear, hear, hear, hearAnswer, hearAnswer],
@@ -112,7 +112,7 @@ const deeds: (() => unknown)[] = [
   catchUp,
   () => model.actions.fetchMessages({ ...inChat, omit: shown().length }),
   async () => {
-    await pass(300) // the last change is stored by then
+    await pass(300) // waits until the last change is stored
     turnOff()
     await pass(seededRandom() * 10_000)
     turnOn()
@@ -149,7 +149,7 @@ const live = async (seed: number) => {
 beforeEach(() => void vi.useFakeTimers({ now: 1_700_000_000_000 }))
 afterEach(() => void vi.useRealTimers())
 
-it('loses, doubles and swaps nothing, whatever phones and connection do', async () => {
+it('shows the same messages as the server after random actions and outages', async () => {
   for (const seed of createRandomTestSeeds(80)) {
     await empty()
     written.clear()
@@ -167,6 +167,6 @@ it('loses, doubles and swaps nothing, whatever phones and connection do', async 
     const arrived = listed.map(numberOf).filter((number) => written.has(number))
     expect(arrived.sort(), `seed ${seed}`).toEqual([...written].sort())
     turnOff()
-    await pass(30_000) // what is still on its way belongs to no other seed
+    await pass(30_000) // lets delayed requests arrive before the next seed
   }
 }, 1_200_000)

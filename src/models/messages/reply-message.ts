@@ -9,7 +9,7 @@ import { schemas } from './message-kinds'
 export const DELETED_REPLY_MESSAGE_TEXT = strings['deleted-message']
 export const STICKERS_TEXT = strings['sent-a-sticker']
 
-/** In points. Whoever reads the quote has a screen of their own, so it isn't fitted to this one. */
+/** In pixels. The width and height in which quotes request photos and video previews. */
 const QUOTED_PICTURE = 32
 
 const pictureAddress = (path: string) => `${api.server}${path}.${QUOTED_PICTURE}x${QUOTED_PICTURE}`
@@ -25,20 +25,20 @@ const quoted = ({ type, sender, recipient, content, meta }: DialogMessage) => {
 }
 
 interface Quote {
-  /** The other person, who may have written the message. */
+  /** The id of the other person in the chat. */
   userId: string
   username?: string
   myName: string
   message?: DialogMessage
 }
 
-/** What an answer says of the message that it is about; nothing while the other person's name isn't known. */
+/** Returns the quote for a reply. Undefined if the quoted message or the other person's name is missing. */
 export const getReplyMessage = ({ userId, username, myName, message }: Quote): QuotedMessage | undefined =>
   message && username
     ? { id: message.id, userName: message.sender === userId ? username : myName, ...quoted(message) }
     : undefined
 
-/** What a quote is drawn as; nothing when it says nothing. */
+/** Returns whether a quote is a text, photo, video or GIF. Undefined if the quote is empty or invalid. */
 export const getReplyMessageType = ({ text, reference }: Partial<QuotedMessage>) => {
   if (text && (!reference || text === DELETED_REPLY_MESSAGE_TEXT || text === STICKERS_TEXT)) return MessageType.Text
   const pictures = [MessageType.Gif, MessageType.Photo, MessageType.Video] as const

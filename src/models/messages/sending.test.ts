@@ -32,7 +32,7 @@ const sendPhoto = () =>
 
 beforeEach(openChat)
 
-it('stands in the chat at once, is stored before it leaves, and is there once when it has arrived', async () => {
+it('shows and stores a new message before sending it', async () => {
   testSession.backEnd.faults.delay(posting, 100)
   phone.write('Hello')
   await Promise.resolve()
@@ -43,16 +43,16 @@ it('stands in the chat at once, is stored before it leaves, and is there once wh
   expect(phone.texts.filter((text) => text === 'Hello')).toHaveLength(1)
 })
 
-it('is stored when the phone is put away before the next frame', async () => {
-  vi.stubGlobal('requestAnimationFrame', () => 0) // nothing is drawn in the background
+it('stores a new message even if the application goes to the background at once', async () => {
+  vi.stubGlobal('requestAnimationFrame', () => 0) // renders no frame, as in the background
   phone.write('Bye')
   await shown()
-  await load('') // until all is written
+  await load('') // waits until everything is stored
   vi.unstubAllGlobals()
   expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('Bye')
 })
 
-it('arrives in the order in which it was written, below what came before it', async () => {
+it('keeps the order of several new messages', async () => {
   testSession.backEnd.faults.delay(posting, 50)
   for (const text of ['one', 'two', 'three']) phone.write(text)
   otherPerson.writes('Hey')
@@ -61,7 +61,7 @@ it('arrives in the order in which it was written, below what came before it', as
   expect(chatOnServer.texts.slice(0, 4)).toEqual(['three', 'two', 'one', 'Hey'])
 })
 
-it('says what it answers, and later what that has become', async () => {
+it('updates the quote in a reply when the quoted message is edited or removed', async () => {
   const [asked] = phone.messages
   phone.write('Very', { username: 'Ben', replyMessageTag: asked?.tag })
   await arrived()
@@ -75,7 +75,7 @@ it('says what it answers, and later what that has become', async () => {
   await waitUntil(() => expect(quote()?.text).toBe('Deleted message'))
 })
 
-describe('what couldn’t be sent', () => {
+describe('if sending a message fails', () => {
   const meta = { sticker: 'rainbow/hi.png' }
 
   it.each([
@@ -101,7 +101,7 @@ describe('what couldn’t be sent', () => {
       error: SendMessageFailed,
       body: { text: '', reference: expect.stringContaining('photo:///'), meta: { media: { aspectRatio: 0.75 } } },
     },
-  ])('stays with its error, also after a restart, and can be sent again as it was: $what', async (example) => {
+  ])('the user can send the message again after a restart: $what', async (example) => {
     testSession.backEnd.faults.fail(example.fault, 500, 1)
     example.write()
     await failed(example.error)
@@ -118,14 +118,14 @@ describe('what couldn’t be sent', () => {
     expect(testSession.backEnd.requests.find(uploading).length).toBeLessThan(3)
   })
 
-  it('isn’t shown as failed when only the answer was lost', async () => {
+  it('the message counts as sent if only the response was lost', async () => {
     testSession.backEnd.faults.loseAnswer(posting)
     phone.write('Hello')
     await arrived()
     expect(phone.errors).toEqual([])
   })
 
-  it('can be sent again when the application has ended in the middle, unless it has arrived', async () => {
+  it('the user can send the message again if the application was closed', async () => {
     const { faults } = testSession.backEnd
     const end = faults.silence(posting)
     phone.write('lost')
@@ -147,7 +147,7 @@ describe('what couldn’t be sent', () => {
     await arrived()
   })
 
-  it('waits for an invite, and then goes as it was written', async () => {
+  it('the user can send the message again after getting an invite', async () => {
     const { world } = testSession.backEnd
     const [stranger] = [...world.users.values()].filter(({ name }) => name === 'Mateo')
     const anna = world.users.get(testSession.userId)
@@ -175,7 +175,7 @@ describe('what couldn’t be sent', () => {
     expect(newest()?.meta.reference).toBe('giphy://gifs.example.org/hi.gif')
   })
 
-  it('is told by the back end, too, and can be deleted there', async () => {
+  it('the user can delete the message, also on the server', async () => {
     otherPerson.blocks()
     phone.write('Hello?')
     await failed(SendMessageFailed)
@@ -186,7 +186,7 @@ describe('what couldn’t be sent', () => {
   })
 })
 
-it('a change waits until the server answers again, unless a later one has taken its place', async () => {
+it('retries an edit until the server accepts it', async () => {
   shortenRetryPauses()
   const changing = { method: 'PATCH' }
   testSession.backEnd.faults.fail(changing, 503, 2)
@@ -196,7 +196,7 @@ it('a change waits until the server answers again, unless a later one has taken 
   expect(testSession.backEnd.requests.find(changing)).toHaveLength(3)
 })
 
-it('what was changed and removed stays so after a restart, and the server learns of it then', async () => {
+it('sends unconfirmed edits and removals after a restart', async () => {
   const changing = { path: /^\/dialogs\/messages\/[^/]+\/./ }
   const end = testSession.backEnd.faults.silence(changing)
   const [edited, removed] = phone.messages.filter(({ outgoing }) => outgoing)
@@ -213,14 +213,15 @@ it('what was changed and removed stays so after a restart, and the server learns
   phone.model.actions.deliverChanges()
   await waitUntil(() => expect(chatOnServer.texts).toEqual(phone.texts))
   expect(chatOnServer.texts).toContain('Soup')
-  await waitUntil(() => expect(localStorage.getItem('messages/changes/0')).toBeNull()) // the answers have arrived
+  // The stored changes are deleted after the server has responded.
+  await waitUntil(() => expect(localStorage.getItem('messages/changes/0')).toBeNull())
   phone.restart()
   phone.model.actions.deliverChanges()
   await openChat()
   expect(testSession.backEnd.requests.find(changing)).toHaveLength(4)
 })
 
-describe('before the server’s copy has come', () => {
+describe('while a message is being sent', () => {
   beforeEach(async () => {
     testSession.backEnd.faults.delay(posting, 80)
     phone.write('Hello')
@@ -228,7 +229,7 @@ describe('before the server’s copy has come', () => {
   })
   const inChat = () => ({ userId: BEN_ID, tag: phone.messages[0]?.tag ?? '' })
 
-  it('an edit shows at once and arrives', async () => {
+  it('the user can edit the message', async () => {
     phone.model.actions.editMessage({ ...inChat(), content: 'Hallo' })
     await shown()
     expect(phone.texts[0]).toBe('Hallo')
@@ -236,7 +237,7 @@ describe('before the server’s copy has come', () => {
     await arrived()
   })
 
-  it('an answer to it learns, too, what becomes of it', async () => {
+  it('the user can reply to the message', async () => {
     const asked = inChat()
     phone.write('Anybody?', { username: 'Ben', replyMessageTag: asked.tag })
     await shown()
@@ -246,7 +247,7 @@ describe('before the server’s copy has come', () => {
     await waitUntil(() => expect(phone.messages[0]?.meta.replyMessage?.text).toBe('Deleted message'))
   })
 
-  it('a removal shows at once and arrives', async () => {
+  it('the user can remove the message, also from the server', async () => {
     phone.model.actions.removeMessage(inChat())
     await shown()
     expect(phone.texts).not.toContain('Hello')
@@ -254,8 +255,8 @@ describe('before the server’s copy has come', () => {
     await arrived()
   })
 
-  it('a sign-out ends all work, and leaves nothing', async () => {
-    phone.write('second') // waits for the first
+  it('a sign-out cancels all requests and deletes the stored messages', async () => {
+    phone.write('second') // waits for the response to the first message
     testSession.backEnd.faults.silence({ method: 'PATCH' })
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
     phone.model.actions.editMessage({ userId: BEN_ID, tag, content: 'Soup' })

@@ -3,7 +3,6 @@ import { WsEventType } from '@/api/events/ws-event-type'
 import type { ChatMessage, MessageChange, NewChatMessage } from '@/api/rest/records'
 import type { MessagesApi } from '../messages-api'
 
-/** One chat on a server behind a bad connection, in pretended time. What happens depends on the seed alone. */
 export const MY_ID = '42'
 export const OTHER_PERSON_ID = '77'
 
@@ -21,16 +20,19 @@ export const seededRandom = () => {
 }
 export const pickRandom = <T>(list: readonly T[]) => list[Math.floor(seededRandom() * list.length)]
 
-/** By which a test does its random acts. More: `RUNS=1000 npx vitest run random`; one again: `FIRST=33 RUNS=1 …`. */
+/**
+ * Returns the seeds for a random test. `RUNS=1000 npx vitest run random` uses 1000 seeds. `FIRST=33 RUNS=1` uses only
+ * seed 33.
+ */
 export const createRandomTestSeeds = (usualRuns: number) => {
   const { FIRST = 1, RUNS = usualRuns } = process.env
   return Array.from({ length: Number(RUNS) }, (_, index) => Number(FIRST) + index)
 }
 
-/** Mostly quick, now and then very slow. */
+/** The delay of a request or response, in ms. Usually short, sometimes very long. */
 const delay = () => (state.isCalm ? 10 : seededRandom() < 0.1 ? seededRandom() * 9000 : seededRandom() * 200)
 
-/** Events come late, but in order, and none to a phone that is off. */
+/** Sends a server event, with a delay. If the phone disconnects in the meantime, the event is lost. */
 export const sendServerEvent = (type: string, payload: unknown) => {
   const told = line
   const event = { type, payload: structuredClone(payload) }
@@ -40,6 +42,7 @@ export const sendServerEvent = (type: string, payload: unknown) => {
 
 const about = ({ id, tag, sender, recipient }: ChatMessage) => ({ id, tag, senderId: sender, recipientId: recipient })
 
+/** A simulated server with one chat and a bad connection. The same seed always leads to the same events. */
 export const simulatedServer = {
   begin: (seed: number) => {
     Object.assign(state, {
@@ -54,7 +57,7 @@ export const simulatedServer = {
   calm: () => {
     state.isCalm = true
   },
-  /** The newest first. */
+  /** The messages on the server, newest first. */
   get messages() {
     return state.messages.toReversed()
   },
@@ -81,7 +84,7 @@ export const simulatedServer = {
     state.messages = state.messages.filter((other) => other !== message)
     sendServerEvent(WsEventType.MessageRemoved, about(message))
   },
-  /** Nothing that happens until it ends is ever told. */
+  /** Starts an outage, and returns a function that ends the outage. Server events during the outage are lost. */
   outage: () => {
     const { hear, endLongOutage } = line ?? {}
     if (!hear || !endLongOutage) return () => {}
@@ -93,14 +96,14 @@ export const simulatedServer = {
   },
 }
 
-/** Asks the server. Request or answer may get lost. */
+/** Sends a request to the simulated server. The request or its response may get lost. */
 export const requestUnreliably = <T>(work: () => T | Promise<T>) =>
   new Observable<T>((caller) => {
     const fail = () => caller.error(new Error('lost'))
     const isLost = () => !state.isCalm && seededRandom() < 0.15
     const arrive = async () => {
       if (isLost()) {
-        if (seededRandom() < 0.5) setTimeout(work, delay()) // given up, but still on its way
+        if (seededRandom() < 0.5) setTimeout(work, delay()) // half of the lost requests reach the server later
         return fail()
       }
       const answer = structuredClone(await work())

@@ -22,14 +22,14 @@ const partners = {
   getKnownTotemsIds: () => [],
 }
 
-/** Anna's phone, with her chat with Ben on it. */
+/** Anna's phone, with her chat with Ben. */
 export const phone = {
   model: {} as ReturnType<typeof createMessagesModel>,
 
   get dialog() {
     return phone.model.store.messages.state.users.get(BEN_ID)
   },
-  /** As screens have them, the newest first. */
+  /** The messages that the chat with Ben shows, newest first. */
   get messages() {
     return phone.model.selectors.messagesIds(BEN_ID).flatMap((tag) => phone.dialog?.messages.get(tag) ?? [])
   },
@@ -42,7 +42,7 @@ export const phone = {
   write: (content: string, more: object = {}) =>
     phone.model.actions.sendMessage({ userId: BEN_ID, message: { type: MessageType.Text, content }, ...more }),
 
-  /** As if the application had ended at this moment. */
+  /** Simulates that the application is closed and launched again. */
   restart: () => {
     phone.model.dispose?.()
     phone.model = createMessagesModel(partners)
@@ -51,10 +51,10 @@ export const phone = {
 
 export const waitUntil = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
 
-/** Opens the chat, and waits until it is there. */
+/** Opens the chat, and waits until its newest messages are loaded. */
 export const openChat = async () => {
   phone.model.actions.fetchMessages({ userId: BEN_ID })
-  await waitUntil(() => expect(phone.dialog?.run.isWhole).toBe(true))
+  await waitUntil(() => expect(phone.dialog?.run.hasNewest).toBe(true))
 }
 
 const userOf = (userId: string) => {
@@ -63,9 +63,9 @@ const userOf = (userId: string) => {
   return user
 }
 
-/** The back end, with what it has of the same chat. */
+/** Anna's chat with Ben on the server. */
 export const chatOnServer = {
-  /** How far from the newest message each page began. */
+  /** For each request for messages: how many newer messages were skipped. */
   get pages() {
     const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
     return testSession.backEnd.requests.find(reading).map(({ query }) => Number(query.omit))
@@ -73,7 +73,7 @@ export const chatOnServer = {
   get dialog() {
     return getOneToOneChat(testSession.backEnd.world, testSession.userId, BEN_ID)
   },
-  /** As Anna may see them, the newest first. */
+  /** The messages that Anna may see, newest first. */
   get messages() {
     return getVisibleMessages(chatOnServer.dialog, testSession.userId).reverse()
   },

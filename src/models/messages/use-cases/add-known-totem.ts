@@ -3,7 +3,7 @@ import { sideBySide, type Work } from '@/core/work'
 import type { DialogHistory } from '../dialog-history'
 import type { MessagesDeps } from '../messages-deps'
 
-/** Whoever talks with somebody comes to know their totem. The back end then tells of it. */
+/** Adds the other person's totem to the totems that the user knows. */
 export const { action: addKnownTotemAction } = createUseCase(
   'messages.meet-totem',
   sideBySide(async ({ dialog }: { dialog: DialogHistory }, { deps, request }: Work<MessagesDeps>) => {
@@ -11,7 +11,8 @@ export const { action: addKnownTotemAction } = createUseCase(
     try {
       const { id } = (await request(() => deps.apiGetTotem(dialog.userId))) ?? {}
       const known = deps.getKnownTotemsIds()
-      dialog.hasMetTotem = known !== null // not read yet: the next message tries again
+      // If the known totems aren't loaded yet, the other person's next message repeats this action.
+      dialog.hasMetTotem = known !== null
       if (id && known && !known.includes(id)) await request((me) => deps.apiPostKnownTotem(me, id))
     } catch {
       dialog.hasMetTotem = false

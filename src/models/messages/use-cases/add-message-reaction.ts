@@ -9,7 +9,7 @@ import { toPendingMessageChange } from '../pending-message-changes'
 interface Payload extends ActionOptions {
   userId: string
   tag: string
-  /** The user's own; none removes them. */
+  /** All reactions of the user to this message. If the list is empty, the user's reactions are removed. */
   reactionTypes: MessageReactionType[]
 }
 

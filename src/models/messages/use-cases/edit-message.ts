@@ -9,7 +9,7 @@ import { toPendingMessageChange } from '../pending-message-changes'
 interface Payload extends ActionOptions {
   userId: string
   tag: string
-  /** The new text. */
+  /** The new text of the message. */
   content: string
 }
 
@@ -27,10 +27,10 @@ export const { action: editMessageAction } = createUseCase(
     if (isBeingSent(message)) {
       const arrived$ = dialog.messages.message$(tag).pipe(first((held) => !held || !isBeingSent(held)))
       await request(() => arrived$)
-      edit() // the server's copy has brought the text that was sent
+      edit() // applies the edit again, because the server's copy may have the old text
     }
     const sent = dialog.messages.get(tag)
-    if (!sent || sent._isUnsent) return // whoever sends it again sends the new text
+    if (!sent || sent._isUnsent) return // if sending has failed, the new text is sent when the user tries again
     await sendMessageChange(dialog, toPendingMessageChange(userId, sent, { text: content, meta }), work)
     deps.persist(userId)
   }),

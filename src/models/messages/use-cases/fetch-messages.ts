@@ -5,13 +5,15 @@ import type { MessagesDeps } from '../messages-deps'
 
 interface Payload extends ActionOptions {
   userId: string
-  /** How many are there already: reads the page before them. */
+  /**
+   * To fetch older messages, set this to the number of loaded messages. By default, the newest messages are fetched.
+   */
   omit?: number
 }
 
 const partOf = ({ omit }: Payload) => (omit ? 'older' : 'newest')
 
-/** Opens a chat with its newest messages, or brings older ones. */
+/** Fetches the newest messages when the user opens a chat, and older messages when the user scrolls up. */
 export const { action: fetchMessagesAction } = createUseCase(
   'messages.fetch-messages',
   perKey(

@@ -5,7 +5,7 @@ import type { MessagesDeps } from '../messages-deps'
 
 type Payload = { userId: string } & ActionOptions
 
-/** Brings a chat up to date that nobody has to look at. */
+/** Fetches the newest messages of a chat, even if the chat isn't open. */
 export const { action: fetchNewestMessagesAction } = createUseCase(
   'messages.catch-up',
   perKey(

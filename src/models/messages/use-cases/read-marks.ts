@@ -26,7 +26,7 @@ export const { action: markAsReadAction } = createUseCase(
   }),
 )
 
-/** One after another. What fails is marked the next time. */
+/** Marks the loaded unread messages of a chat as read. If this fails for a message, the next call retries it. */
 export const { action: readAllUnreadMessagesAction } = createUseCase(
   'messages.read-all-unread-messages',
   perKey(

@@ -4,12 +4,12 @@ import { latest, perKey, type Work } from '@/core/work'
 import { fetchMissedMessages } from '../fetching'
 import type { MessagesDeps } from '../messages-deps'
 
-/** After that, an opening no longer counts as one that will bring everything. */
+/** In ms. If an earlier fetch has been running for longer than this, the chat is fetched again. */
 const LONGEST_OPENING = 5000
 
 type Payload = { userId: string } & ActionOptions
 
-/** Brings what came, changed or went while nobody looked. */
+/** Fetches the newest messages of a chat after an outage, or when the user returns to the chat. */
 export const { action: reloadMessagesAction } = createUseCase(
   'messages.reload-messages',
   perKey(
@@ -22,6 +22,7 @@ export const { action: reloadMessagesAction } = createUseCase(
     const openingSince = dialog.reads.get('newest')
     if (openingSince !== undefined && !hasTimePassed(openingSince, LONGEST_OPENING)) return
     await fetchMissedMessages(dialog, work)
-    deps.setIsLoading(label, { dialog, part: 'newest', isLoading: false }) // the opening itself may hang
+    // Resets the loading state, because the earlier fetch may never end.
+    deps.setIsLoading(label, { dialog, part: 'newest', isLoading: false })
   }),
 )

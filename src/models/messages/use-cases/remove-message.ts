@@ -11,13 +11,13 @@ import { toPendingMessageChange } from '../pending-message-changes'
 interface Payload extends ActionOptions {
   userId: string
   tag: string
-  /** The other person keeps it. */
+  /** Whether to remove the message only for the user, not for the other person. */
   removeForMe?: boolean
-  /** It couldn't be sent. */
+  /** Whether the user deletes a message that couldn't be sent. */
   localRemove?: boolean
 }
 
-/** What is on its way gets its id with the server's copy. */
+/** Returns the message's id on the server. If the message is being sent, waits until the server has assigned the id. */
 const idOf = ({ removedCopy$ }: DialogHistory, message: DialogMessage, { request }: Work<MessagesDeps>) =>
   isBeingSent(message)
     ? request(() =>
@@ -43,7 +43,8 @@ export const { action: removeMessageAction } = createUseCase(
         chatType: 'personal',
       })
     }
-    const isElsewhere = isMessageOnServer(message) || isBeingSent(message) // also one that the server has refused
+    // Whether the server may have the message, so that the server has to delete it, too.
+    const isElsewhere = isMessageOnServer(message) || isBeingSent(message)
     if (isElsewhere) dialog.removed.add(tag)
     deps.removeMessage(label, { dialog, message })
     deps.persist(userId)

@@ -10,7 +10,7 @@ import { sendingErrorOf } from '../messages-error'
 
 type Payload = { userId: string; message: Pick<DialogMessage, 'tag'> } & ActionOptions
 
-/** Sends again what was written, under the same tag: should both arrive, the server keeps one. */
+/** Sends a failed message again. The tag stays the same, so that the server doesn't store the message twice. */
 export const { action: resendMessageAction } = createUseCase(
   'messages.resend-message',
   sideBySide(async ({ userId, message: { tag } }: Payload, work: Work<MessagesDeps>) => {

@@ -10,7 +10,7 @@ import { createOutgoingMessage } from '../outgoing-message'
 interface Payload extends ActionOptions {
   userId: string
   message: { type: MessageType.Photo | MessageType.Video; content: PickedMedia }
-  /** Where the chat was opened from. */
+  /** The screen from which the chat was opened, for analytics. */
   screen?: string
 }
 

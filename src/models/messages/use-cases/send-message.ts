@@ -10,13 +10,13 @@ import { getReplyMessage } from '../reply-message'
 
 interface ToPerson extends ActionOptions {
   userId: string
-  /** Where the chat was opened from. */
+  /** The screen from which the chat was opened, for analytics. */
   screen?: string
 }
 
 interface Payload extends ToPerson {
   message: { type: MessageType.Text; content: string; meta?: ChatMessageMeta }
-  /** The other person's name and the message that this one answers. */
+  /** For a reply: the other person's name, and the tag of the quoted message. */
   username?: string
   replyMessageTag?: string
 }
@@ -39,7 +39,7 @@ export const { action: sendMessageAction } = createUseCase(
   }),
 )
 
-/** `content` is the host and path of an animated picture. */
+/** Sends a GIF. `content` is the GIF's URL without "https://". */
 export const { action: sendGifAction } = createUseCase(
   'messages.send-gif',
   sideBySide(

@@ -4,7 +4,7 @@ import { sendMessageChange, sendMessageRemoval } from '../delivery'
 import type { MessagesDeps } from '../messages-deps'
 import { isMessageRemoval, type PendingMessageChange } from '../pending-message-changes'
 
-/** Tells the server what the user had changed when the application ended. */
+/** Sends the edits, removals and reactions that weren't delivered before the application was closed. */
 export const { action: sendPendingMessageChangesAction } = createUseCase(
   'messages.deliver-changes',
   sideBySide(async (_: ActionOptions | void, work: Work<MessagesDeps>) => {
