@@ -4,32 +4,39 @@ import { AppRoutes, RootRoutes } from './routes'
 
 interface ClosedScreens {
   routes: StackNavigationState<ParamListBase>['routes']
-  /** Closed before those, when one way led on from another. */
+  /** The screens that were closed earlier. They open when the user goes back further. */
   closed?: ClosedScreens | undefined
 }
 export type RootStackState = StackNavigationState<ParamListBase> & Pick<ClosedScreens, 'closed'>
 
-/** Stands among the tabs that lead back. It is none, so the tabs leave that step to the stack around them. */
+/**
+ * Marks a point in the tabs' history at which chats or profiles were closed. When the user goes back to this point,
+ * these screens open again.
+ */
 const ABOVE_TABS = 'above-tabs'
 
 type Step = TabNavigationState<ParamListBase>['history'][number]
 export const isEntryForClosedScreens = (step: Step | undefined) => step?.key === ABOVE_TABS
 
 const people = new Set<string>([RootRoutes.Chat, RootRoutes.GroupChat, RootRoutes.Profile])
-/** The feed and the list of chats are where somebody goes who has done with a person. */
-const sideways = new Set<unknown>([AppRoutes.ShopTab, AppRoutes.TotemTab, AppRoutes.AccountTab])
+/** The tabs from which the user can go back to a closed chat or profile. */
+const tabsWithWayBack = new Set<unknown>([AppRoutes.ShopTab, AppRoutes.TotemTab, AppRoutes.AccountTab])
 
-/** Nothing while another kind of navigator is in front, such as that of visitors. */
+/** The state of the tabs. Undefined if another screen covers them, or if they aren't rendered. */
 const tabsOf = (state: RootStackState) => {
   const inner = state.routes.at(-1)?.state
   return inner?.stale === false && inner.type === 'tab' ? (inner as TabNavigationState<ParamListBase>) : undefined
 }
 
-/** Tabs can't open beneath a chat, so it closes for them; what was there is kept for the way back. */
+/**
+ * Opening a tab closes the chats and profiles above the tabs. If the tab is one of `tabsWithWayBack`, this function
+ * stores them, so that going back can open them again.
+ */
 export const storeClosedScreens = (state: RootStackState, next: RootStackState): RootStackState => {
   const [tabs, app] = [tabsOf(next), next.routes.at(-1)]
   const above = state.routes.slice(next.routes.length).filter(({ name }) => people.has(name))
-  if (!app || !tabs || above.length === 0 || !sideways.has(isRecord(app.params) && app.params.screen)) return next
+  if (!app || !tabs || above.length === 0 || !tabsWithWayBack.has(isRecord(app.params) && app.params.screen))
+    return next
 
   const beneath = state.routes.slice(0, next.routes.length)
   const isOnSuchWay = tabs.history.some(isEntryForClosedScreens)
@@ -41,7 +48,10 @@ export const storeClosedScreens = (state: RootStackState, next: RootStackState):
   }
 }
 
-/** Back from the tabs that closed a chat leads to it. Nothing when no chat was closed for them. */
+/**
+ * Call this when the user goes back. Opens the chats and profiles again that the current tab has closed, or returns
+ * null.
+ */
 export const reopenClosedScreens = (state: RootStackState): RootStackState | null => {
   if (!state.closed || !isEntryForClosedScreens(tabsOf(state)?.history.at(-2))) return null
   return { ...state, ...state.closed, index: state.closed.routes.length - 1 }

@@ -17,7 +17,7 @@ const celebrating = new Set<string>([
   RootRoutes.PerfectMatchModal,
 ])
 
-/** Whose match the screen is about; nobody's on others. */
+/** Returns the id of the matched person if the screen shows a match. Otherwise undefined. */
 export const matchedPersonOn = ({ name, params }: Screen): unknown => {
   if (!celebrating.has(name) || !isRecord(params)) return
   return isRecord(params.matchedUser) ? params.matchedUser.id : params.attendeeId
@@ -29,11 +29,14 @@ const screensIn = (state?: AnyNavigationState): Screen[] =>
 const openMatch = (userId: unknown) =>
   screensIn(navigator.getRootState?.()).find((screen) => matchedPersonOn(screen) === userId)
 
-/** A match that was followed to is told of by the server a moment later, when the connection is back. */
+/** In ms. After a link has opened a match, the server's event about this match may arrive this much later. */
 const SERVER_TIME = MINUTE
 let followed: { userId?: unknown; at: number } = { at: 0 }
 
-/** Where a link to a match leads: to the screen that shows it already, if there is one. */
+/**
+ * Returns the screen that a link has to open. If the link leads to a match that is already open, returns the open
+ * screen.
+ */
 export const reuseMatchScreenIfOpen = (destination: Destination): Destination => {
   const [name, params] = destination
   const userId = matchedPersonOn({ name, params })
@@ -43,7 +46,10 @@ export const reuseMatchScreenIfOpen = (destination: Destination): Destination =>
   return open ? ([open.name, open.params] as Destination) : destination
 }
 
-/** Whether the person sees this match, or has just been led to it. Telling of it would be telling twice. */
+/**
+ * Whether the user has already seen this match, because a screen or a link has opened it. The match then needs no
+ * notice or popup.
+ */
 export const isMatchSeen = (userId: string) =>
   openMatch(userId) !== undefined || (followed.userId === userId && Date.now() - followed.at < SERVER_TIME)
 

@@ -12,35 +12,36 @@ interface Screen {
 
 const outermostScreens = (): readonly Screen[] => navigator.getRootState?.()?.routes ?? []
 
-/** Screens that somebody has to deal with first: nothing may lead past them. */
-const holdsBack = ({ params }: Screen) =>
+/** Whether the user can't leave this screen yet, for instance because they have to verify their photo first. */
+const blocksNavigation = ({ params }: Screen) =>
   isRecord(params) && (params.preventNavigate === true || params.ageLessThanEighteen === true)
 
-/** What a message's photo or video opens in. */
+/** The screens that show a message's photo or video. */
 const viewers = new Set<string>([
   RootRoutes.PhotoMessageModal,
   RootRoutes.VideoMessageModal,
   RootRoutes.CustomerSupportVideoModal,
 ])
 
-/** The support team is for everybody: there a mistake is put right. */
+/** Whether the screen belongs to the support chat. A blocked user can also open this chat, to get help. */
 const isOfSupport = ({ name, params }: Screen) =>
   viewers.has(name) || (isRecord(params) && typeof params.userId === 'string' && isCustomerSupport(params.userId))
 
-export const isNavigationAllowed = () => !outermostScreens().some(holdsBack)
+/** Whether the user can open other screens. False while a screen blocks navigation. */
+export const isNavigationAllowed = () => !outermostScreens().some(blocksNavigation)
 export const isNavigationAllowed$ = merge(Navigator.navigationState$, Navigator.navigatorReady$).pipe(
   map(isNavigationAllowed),
   distinctUntilChanged(),
 )
 
-/** Whether the screen holds somebody back who is still there, or has gone from there to the support team. */
+/** Whether this screen is open and blocks navigation. The support chat may cover it. */
 export const isBlockingScreenOpen = (route: `${RootRoutes}`) => {
   const screens = outermostScreens()
-  const place = screens.findLastIndex((screen) => screen.name === route && holdsBack(screen))
+  const place = screens.findLastIndex((screen) => screen.name === route && blocksNavigation(screen))
   return place >= 0 && screens.slice(place + 1).every(isOfSupport)
 }
 
-/** For whatever leads somewhere from outside of the screens, such as a notice, a push or a link. */
+/** Opens a screen for a notice, a push or a link. While a screen blocks navigation, only the support chat opens. */
 export const openFromOutside = (...[name, params]: Destination) =>
   Navigator.callWhenNavigationReady(() => {
     const isSupportChat = name === RootRoutes.Chat && isOfSupport({ name, params })

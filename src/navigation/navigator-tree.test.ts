@@ -20,7 +20,7 @@ describe('finding a screen by its name', () => {
     ['PartyQuestion', feed, ['RegistationQuiz', 'PartyQuestion']],
     ['Auth', feed, undefined],
     ['CustomerSupport', account, undefined],
-  ])('finds %s from %j', (name, from, chain) => {
+  ])('finds the path to %s from %j, or undefined if there is none', (name, from, chain) => {
     expect(findScreenPath(name, from, signedInRoutes)).toEqual(chain)
   })
 
@@ -29,7 +29,7 @@ describe('finding a screen by its name', () => {
     ['RegistationQuiz', ['Auth', 'RegistationQuiz']],
     ['PartyQuestion', ['Auth', 'RegistationQuiz', 'PartyQuestion']],
     ['Chat', undefined],
-  ])('finds %s for a visitor', (name, chain) => {
+  ])('finds the path to %s for a visitor, or undefined if there is none', (name, chain) => {
     expect(findScreenPath(name, ['Auth', 'Initial'], signedOutRoutes)).toEqual(chain)
   })
 })

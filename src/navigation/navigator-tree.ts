@@ -10,7 +10,7 @@ import {
   TotemRoutes,
 } from './routes'
 
-/** The outermost screens while somebody is signed in. */
+/** The screens of the root stack while a user is signed in. */
 export const signedInRoutes = Object.values(RootRoutes).filter(
   (route) => route !== RootRoutes.Auth && route !== RootRoutes.SignInModal && route !== RootRoutes.EndpointsModal,
 )
@@ -23,8 +23,8 @@ export const signedOutRoutes = [
 ] as const
 
 /**
- * What stands inside the screens that hold a navigator of their own; each starts with its first unless told. The names
- * that are left out have no screen there.
+ * The screens inside each navigator, by the name of the screen that contains the navigator. By default, the first
+ * screen opens, or in `App` the tab of the feed.
  */
 export const nestedRoutes = {
   [RootRoutes.App]: Object.values(AppRoutes),
@@ -57,8 +57,8 @@ const searchLevel = (name: string, chains: string[][]): string[] | undefined => 
 }
 
 /**
- * The screens to go through from the outermost to the one named. Some names stand in two places:
- * the navigator on screen comes first, then those around it, then the rest from the outside in.
+ * Returns the path to a screen, for instance `['App', 'AccountTab', 'EditName']`. Undefined if there is no such screen.
+ * If several screens have this name, the nearest to the focused screen is used.
  */
 export const findScreenPath = (name: string, focusedStack: readonly string[], rootRoutes: readonly string[]) => {
   for (let depth = focusedStack.length; depth > 0; depth--) {

@@ -16,7 +16,7 @@ beforeEach(() => {
 })
 afterEach(() => screens.unmount())
 
-it('takes the parameters of the route, and no others', () => {
+it('accepts only parameters that the screen has', () => {
   // @ts-expect-error
   Navigator.navigate('Chat', { userID: '7' })
   // @ts-expect-error
@@ -25,7 +25,7 @@ it('takes the parameters of the route, and no others', () => {
   Navigator.navigate('AccountTab', { screen: 'Likes' })
 })
 
-it('holds calls until there are screens, then makes them in order', () => {
+it('delays navigation until the screens are rendered', () => {
   Navigator.navigate('Chat', { userId: '7' })
   goToProfile('9', '', false)
   expect(Navigator.navigatorReady).toBe(false)
@@ -38,10 +38,10 @@ it('holds calls until there are screens, then makes them in order', () => {
   expect(Navigator.currentStack).toEqual(['Chat'])
 })
 
-describe('signed in', () => {
+describe('while a user is signed in', () => {
   beforeEach(() => screens.draw(true))
 
-  it('opens a screen of another tab on top of its first one', () => {
+  it('opens a screen in another tab, above the tab’s first screen', () => {
     go('EditName')
     expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'EditName'])
 
@@ -50,7 +50,7 @@ describe('signed in', () => {
     expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'Account'])
   })
 
-  it('goes back to where the application led from, and from a tab that was pressed to the feed', () => {
+  it('goes back to the previous screen', () => {
     const press = (tab: string) => {
       const tabs = Navigator.navigationState?.routes[0]?.state?.key
       act(() => navigator.dispatch?.({ ...CommonActions.navigate(tab), target: tabs }))
@@ -73,7 +73,7 @@ describe('signed in', () => {
     expect(Navigator.currentRoute).toBe('Swipes')
   })
 
-  it('comes back to the chat that a tab has closed', () => {
+  it('goes back to a chat that was closed by opening a tab', () => {
     go('ContactsTab')
     go('Chat', { userId: '7' })
     go('TotemGifts', { rewards: {} })
@@ -90,7 +90,7 @@ describe('signed in', () => {
     expect(wayBack).toEqual([[shop, 'Chat'], [shop], [contacts, 'Chat'], [contacts], ['App > SwipesTab > Swipes']])
   })
 
-  it('opens the likes where one is, and leads back there', () => {
+  it('opens the list of likes above the current screen', () => {
     go('Chat', { userId: '7' })
     go('Likes')
     back()
@@ -101,7 +101,7 @@ describe('signed in', () => {
     expect(Navigator.currentStack).toEqual(['App', 'ContactsTab', 'Likes'])
   })
 
-  it('goes back to a screen that is open instead of opening it twice', () => {
+  it('doesn’t open the same screen twice', () => {
     go('EditName')
     go('Chat', { userId: '7' })
     go('Profile', { userId: '7' })
@@ -115,7 +115,7 @@ describe('signed in', () => {
     expect(getOpenScreens()).toEqual(['App > AccountTab > Account', 'App > AccountTab > EditName'])
   })
 
-  it('takes the screen inside a tab from the caller', () => {
+  it('opens a screen inside a tab', () => {
     go('App', { screen: 'AccountTab', params: { screen: 'EditName' } })
     expect(Navigator.currentStack).toEqual(['App', 'AccountTab', 'EditName'])
 
@@ -123,18 +123,18 @@ describe('signed in', () => {
     expect(getOpenScreens()).toEqual(['App > AccountTab > Account'])
   })
 
-  it('opens a quiz step alone', () => {
+  it('opens a quiz step without the steps before it', () => {
     go('RegistationQuiz', { screen: 'PartyQuestion' })
     expect(getOpenScreens().slice(1)).toEqual(['RegistationQuiz > PartyQuestion'])
   })
 
-  it('stays where it is when asked for a screen of visitors', () => {
+  it('doesn’t open the screens for signed-out users', () => {
     go('Auth', { screen: 'Initial' })
     expect(getOpenScreens()).toHaveLength(1)
   })
 })
 
-it('starts over when somebody signs in or out', () => {
+it('opens the feed after the sign-in', () => {
   screens.draw(false)
   go('Auth', { screen: 'Initial' })
   back()

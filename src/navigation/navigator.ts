@@ -8,7 +8,7 @@ import { AuthRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from './routes'
 export type NavigationRef = NavigationContainerRef<ParamListBase>
 export type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
-/** The container's handle; empty until the container is mounted. */
+/** React Navigation's container for all screens. An empty object until the container is mounted. */
 export const navigator: Partial<NavigationRef> = {}
 
 export const navigationStateSubject = new BehaviorSubject<NavigationState | undefined>(undefined)
@@ -17,7 +17,7 @@ export const navigatorReadySubject = new BehaviorSubject(false)
 const navigationState$ = navigationStateSubject.asObservable()
 const navigatorReady$ = navigatorReadySubject.asObservable()
 
-/** The names of the screens in front, from the outermost in. */
+/** Returns the path to the focused screen, for instance `['App', 'AccountTab', 'EditName']`. */
 export const getStackFromState = (state?: AnyNavigationState): string[] => {
   const route = state?.routes[state.index ?? state.routes.length - 1]
   return route ? [route.name, ...getStackFromState(route.state)] : []
@@ -29,12 +29,12 @@ const focusedScreen = (state?: AnyNavigationState): AnyNavigationState['routes']
 }
 const screen$ = navigationState$.pipe(map(focusedScreen))
 
-/** Runs the callback as soon as there are screens to move between. Waiting callbacks keep their order. */
+/** Runs the callback as soon as the screens are rendered. Waiting callbacks run in order. */
 const callWhenNavigationReady = (callback: () => void) => {
   navigatorReady$.pipe(filter(Boolean), take(1)).subscribe(() => callback())
 }
 
-/** Callers may name the screen inside a tab themselves: `navigate(tab, { screen, params })`. */
+/** Adds the screen that the caller has named in `params` to the path, as in `navigate(tab, { screen, params })`. */
 const followNestedScreen = (chain: string[], params?: object): { chain: string[]; params?: object } => {
   const host = chain.at(-1)
   if (!isRecord(params) || !host || !hasNestedScreens(host) || typeof params.screen !== 'string')
@@ -42,15 +42,19 @@ const followNestedScreen = (chain: string[], params?: object): { chain: string[]
   return followNestedScreen([...chain, params.screen], isRecord(params.params) ? params.params : undefined)
 }
 
-/** `pop` goes back to a screen that is open already. `initial: false` leaves a navigator's first screen beneath. */
+/** Converts a path to the parameters of React Navigation. `pop: true` goes back to the screen if it is already open. */
 const toPayload = ([name = '', ...inner]: string[], params?: object): { name: string; params?: object; pop: true } => {
   if (inner.length === 0) return { name, params, pop: true }
   const { name: screen, ...nested } = toPayload(inner, params)
-  const isQuiz = name === RootRoutes.RegistationQuiz // its steps replace one another, so nothing lies beneath them
+  // A quiz step has no other step below it, because the steps replace one another.
+  const isQuiz = name === RootRoutes.RegistationQuiz
   return { name, params: { screen, ...nested, initial: isQuiz }, pop: true }
 }
 
-/** False when no navigator holds such a screen now. Callers use `navigate`, which knows the parameters. */
+/**
+ * Opens a screen at once. Returns false if the screen doesn't exist at the moment. Use `navigate` if possible, because
+ * it checks the types of the parameters.
+ */
 export const openRoute = (name: string, params?: object) => {
   const state = navigator.getRootState?.()
   const found = state && findScreenPath(name, getStackFromState(state), state.routeNames)
@@ -72,10 +76,7 @@ export const goToProfile = (userId: string, basename?: string, isPerfectMatch?: 
 
 export const goToShop = () => navigate(ShopRoutes.Shop)
 
-/**
- * Moves between screens, for code that isn't one and for screens that lead out of their own stack.
- * Callers name a screen; where it lives is known here.
- */
+/** Opens and closes screens, also from code outside of React components. */
 export const Navigator = {
   navigatorReady$,
   get navigatorReady() {
@@ -88,17 +89,20 @@ export const Navigator = {
   get canShowMatchScreen() {
     return Navigator.currentRoute === SwipesRoutes.Swipes
   },
-  /** The screen in front; empty while there is none. */
+  /** The name of the focused screen. Empty while there is none. */
   get currentRoute() {
     return navigator.getCurrentRoute?.()?.name ?? ''
   },
-  /** Tells when another screen comes to the front. The state also changes when tabs behind it are drawn ahead. */
+  /**
+   * Emits when another screen is focused. `navigationState$` emits more often, for instance when a hidden tab is
+   * rendered.
+   */
   screenChanged$: screen$.pipe(
     map((screen) => screen?.key),
     distinctUntilChanged(),
     skip(1),
   ),
-  /** The one in front, with what it was opened with. */
+  /** Emits the focused screen with its parameters. */
   screen$,
   currentRoute$: navigationState$.pipe(map((state) => getStackFromState(state).at(-1) ?? '')),
   get currentStack() {

@@ -2,7 +2,7 @@ import { exceptionForLog, Logger, LoggerServices } from '@/core/logger'
 import { crashReporter } from '@/platform/kits/crash-reporter'
 import { Navigator } from './navigator'
 
-/** Tells the developers what has failed, and on which screen. */
+/** Reports an error to the developers, with the name of the screen. */
 export const reportException = (error: unknown) => {
   Logger.error({
     service: LoggerServices.JSExceptionHandler,

@@ -35,12 +35,12 @@ export type RouteName = `${
   | AccountRoutes
   | TotemRoutes}`
 
-/** A screen that can be a popup: it calls back when it is over, and the next popup gets its turn. */
+/** The parameters of screens that can be popups. `onComplete` ends the popup, so that the next one can open. */
 interface Popup {
   onComplete?: () => void
 }
 
-/** Screens that draw a button into their own header keep its handler and its state here. */
+/** For editors with a save button in their header. The screen passes the button's handler and state to the header. */
 interface SaveButton {
   onSave?: () => void
   saveDisabled?: boolean
@@ -51,7 +51,7 @@ interface CredentialsSaveButton {
   saveButtonEnabled?: boolean
 }
 
-/** The picture that a header shows until the record itself has been read. */
+/** The picture in a group's header. Without it, the header shows the picture of the loaded group. */
 type HeaderPicture = MediaSource | BuiltInPicture
 
 interface MatchParams extends Popup {
@@ -65,16 +65,16 @@ interface GroupParams {
   thumbnail?: HeaderPicture
 }
 
-/** A photo or video of a chat: one that the server has, or one that this phone is sending. */
+/** A photo or video in a chat. It is stored on the server, or on this phone until it is sent. */
 interface MessageMedium {
   senderId?: string
   recipientId?: string
   basename?: string
-  /** The file on this phone. */
+  /** The local URL of the file on this phone. */
   _source?: string
 }
 
-/** Where a step of the quiz can lead. */
+/** The screens that a step of the quiz can open. */
 export type QuizDestination = RegistrationQuizRoutes | RootRoutes.App | AuthRoutes.Initial
 
 export interface QuizStepNavigation {
@@ -82,13 +82,13 @@ export interface QuizStepNavigation {
 }
 
 export interface QuizStepParams {
-  /** Ends the step. False when the screen stays and can be completed again. */
+  /** Ends the quiz step. Resolves with false if this fails, so that the user can try again. */
   onComplete?: (navigation: QuizStepNavigation, route: string, answer?: QuizResultEntry) => Promise<boolean>
-  /** The step was reached by going back, and comes in from the left. */
+  /** Whether the user went back to this step, so that it slides in from the left. */
   goBackProp?: boolean
 }
 
-/** Callers name the screen itself; a stack or tab can be told which of its screens to open, too. */
+/** The parameters of a screen that contains other screens. The caller can name the inner screen that opens. */
 type Inside<Inner extends RouteName> =
   | {
       [Route in Inner]: undefined extends RouteParams[Route]
@@ -97,7 +97,7 @@ type Inside<Inner extends RouteName> =
     }[Inner]
   | undefined
 
-/** What screens are opened with. Routes that aren't here take nothing. */
+/** The parameters of each screen. Screens that aren't listed have none. */
 type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal'>, QuizStepParams> & {
   RestartQuizModal: Popup
 
@@ -112,28 +112,31 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
 
   AchievementModal: Popup & {
     achievementType: AchievementType
-    /** Of a new level. */
+    /** The level that the user has reached. Undefined for a new badge. */
     level?: number
     achievementTitle?: string
-    /** Of a new badge. */
+    /** The new badge's id. Undefined for a new level. */
     badgeId?: string
   }
   AddContent: Popup & { disableErrorAlert?: boolean }
-  /** `onComplete` is that of a popup which has led here: the next one waits until this is left, too. */
+  /**
+   * The popup for a new badge can open this screen, and passes on its `onComplete`. The next popup then waits for this
+   * screen.
+   */
   Badges: Popup
   BuyPower: {
-    /** Boosts unless told. */
+    /** What the user can buy on this screen. Boosts by default. */
     type?: PurchaseType
     onSuccess?: () => void
     onFail?: () => void
   }
   BuySkin: { skinId: string }
-  /** With the price of one, in leaves. */
+  /** The treat (food or a toy for the totem) to buy. `price` is the price of one treat in leaves, a currency. */
   BuyTreat: { treat: TreatConfig & { price: number } }
   Chat: {
     userId: string
     name?: string
-    /** Where the chat was opened from. */
+    /** The screen from which the chat was opened, or "in-app" after a press on a notice. */
     screen?: 'Contacts' | 'GroupInfo' | 'Matches' | 'Profile' | 'Settings' | 'in-app'
     userDetails?: Partial<UserDetails>
   }
@@ -143,10 +146,10 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   FAQAnswer: { pageId: string }
   FAQAnswersList: { title?: string; answers?: FaqIndex['faq']['items'][0]['items'] }
   FriendsUp: Popup & { level?: number }
-  /** `onComplete` as with the badges. */
+  /** The popup for a new friendship level can open this screen, and passes its own `onComplete`. */
   Friendship: Popup
   GroupChat: GroupParams & {
-    /** False when the caller has just asked for the newest messages. */
+    /** Whether the chat fetches the newest messages when it opens. False if the caller has just requested them. */
     needInitialRequest?: boolean
   }
   GroupInfo: GroupParams
@@ -155,22 +158,22 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   PerfectMatchBannerModal: Popup & { daysLeft?: string }
   PhotoMessageModal: MessageMedium
   Profile: { userId: string; basename?: string; isPerfectMatch?: boolean; previousScreen?: 'Swipes' }
-  /** Without a person it is a report of a fault, from the settings. */
+  /** Without `userId`, the user reports a problem with the application instead of a person. */
   Report: { userId?: string; reportedContent?: string; openReportModal?: () => void }
   ReshuffleModal: Popup & { groupId: string; group?: { name: string; thumbnail?: string } }
   Share: { totemId: string }
-  /** The person can leaf through `personalities`. */
+  /** `personalities` are the totems that the user can also see on this screen. */
   TotemDescription: { totemId: string; personalities?: readonly { id: string }[] }
   TotemGifts: Popup & { rewards: Partial<GrantedRewards> }
   TurnOnNotifications: Popup
   /**
-   * `preventNavigate`: the only way out is to send a selfie.
-   * Each caller says it: where this was the first screen, it would stay true otherwise.
+   * If `preventNavigate` is true, the user has to send a selfie before they can leave the screen. Always set it,
+   * because the value from the launch may apply otherwise.
    */
   VerifyPhoto: Popup & { preventNavigate: boolean }
   VideoMessageModal: MessageMedium & {
     _preview?: string
-    /** Of a group's video, whole addresses. */
+    /** The complete URLs of the video and its preview. Only for videos in groups. */
     videoPath?: string
     previewPath?: string
   }
@@ -204,7 +207,7 @@ type ParamsTable = Record<Exclude<`${RegistrationQuizRoutes}`, 'RestartQuizModal
   TotemCustomization: { activeTab?: TabTitle }
 }
 
-/** All routes with their parameters. What can be opened without any may be undefined. */
+/** The parameters of all routes. They may be undefined if the route requires none. */
 export type RouteParams = {
   [Route in RouteName]: Route extends keyof ParamsTable
     ? object extends ParamsTable[Route]
@@ -225,7 +228,7 @@ export type PopupRoute = {
   [Route in keyof ParamsTable]: ParamsTable[Route] extends Popup ? Route : never
 }[keyof ParamsTable]
 
-/** What a screen's options can be made of. */
+/** The argument of the function that creates a screen's options. */
 export interface ScreenOptionsProps<Route extends RouteName> {
   route: { params?: RouteParams[Route] }
 }

@@ -1,4 +1,6 @@
-/** Screens above the tabs, and the trees themselves. Who is signed in starts with the first. */
+/**
+ * The screens of the root stack. `App` contains the tabs. It is the first, because the first screen opens by default.
+ */
 export enum RootRoutes {
   App = 'App',
   AchievementModal = 'AchievementModal',
@@ -68,7 +70,7 @@ export enum ContactRoutes {
   Matches = 'Matches',
 }
 
-/** The quiz, in its order. Stored as the step reached and sent to analytics: the texts are fixed. */
+/** The screens of the quiz. The strings are stored as the current step and sent to analytics: don't change them. */
 export enum RegistrationQuizRoutes {
   NameQuestion = 'NameQuestion',
   WelcomeApp = 'WelcomeApp',
@@ -142,8 +144,5 @@ export enum TotemRoutes {
   Friendship = 'Friendship',
 }
 
-/**
- * The name under which analytics know a route. Two screens are called "ViewMedia";
- * the one of the account has its way in its route.
- */
+/** Returns the name of a screen in analytics. Removes the prefix of a route such as "AccountTab/ViewMedia". */
 export const getAnalyticsScreenName = (route: string) => route.slice(route.lastIndexOf('/') + 1)

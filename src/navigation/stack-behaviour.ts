@@ -14,19 +14,25 @@ type TabsRouter<Action extends NavigationAction> = Router<TabNavigationState<Par
 interface Identity {
   userId?: unknown
   groupId?: unknown
-  /** Of an answer to a question, and of a list of them. */
+  /** For the FAQ: `pageId` is the id of an answer, and `title` is the title of a list of answers. */
   pageId?: unknown
   title?: unknown
 }
 
-/** Another person's chat or profile is another screen; the same person's is the one that is open already. */
+/**
+ * Returns an id for a screen, for instance the person's id for a chat. Two open screens of a stack never have the same
+ * name and id.
+ */
 export const getScreenId = ({ params }: { params?: object }) => {
   const { userId, groupId, pageId, title }: Identity = params ?? {}
   const id = userId ?? groupId ?? pageId ?? title
   return id === undefined ? undefined : String(id)
 }
 
-/** Signing in or out exchanges all screens of the outermost stack. Without this, one that both sets hold would stay. */
+/**
+ * Changes how a stack navigator works. A sign-in or sign-out replaces all screens. Going back can open closed chats and
+ * profiles again.
+ */
 export const customizeStackRouter = <Action extends NavigationAction>(
   router: StackRouter<Action>,
 ): Partial<StackRouter<Action>> => ({
@@ -38,7 +44,7 @@ export const customizeStackRouter = <Action extends NavigationAction>(
   },
 })
 
-/** The tab bar names the tabs' own navigator; whatever else changes the tab is the application leading somebody there. */
+/** Whether the user has pressed a tab. Only such an action has a target, the navigator of the tabs. */
 const isPressOnTab = ({ target }: NavigationAction) => target !== undefined
 
 const rememberWay = <Action extends NavigationAction>(router: TabsRouter<Action>): Partial<TabsRouter<Action>> => ({
@@ -51,7 +57,10 @@ const rememberWay = <Action extends NavigationAction>(router: TabsRouter<Action>
   },
 })
 
-/** Back leads to the feed, but to where somebody was if the application itself has led them to another tab. */
+/**
+ * If the user has pressed a tab, going back opens the feed. If the application itself has opened the tab, going back
+ * opens the previous screen.
+ */
 export const tabNavigatorOptions = {
   initialRouteName: AppRoutes.SwipesTab,
   backBehavior: 'initialRoute',

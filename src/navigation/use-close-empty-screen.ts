@@ -1,7 +1,9 @@
 import { useEffect } from 'react'
 import { useCloseScreen } from './use-close-screen'
 
-/** A screen that has lost what it is about closes itself. */
+/**
+ * Closes the screen when the record that the screen shows is undefined, for instance because the record was deleted.
+ */
 export const useCloseEmptyScreen = (record: unknown) => {
   const close = useCloseScreen()
 

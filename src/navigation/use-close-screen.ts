@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native'
 
-/** Takes the screen itself away and no other: also from beneath others, and nothing when it is gone already. */
+/** Returns a function that closes this screen. Screens above it remain open. */
 export const useCloseScreen = () => {
   const { key } = useRoute()
   const navigation = useNavigation()

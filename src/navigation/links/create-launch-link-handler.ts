@@ -1,6 +1,9 @@
 import { getRestartDetails } from '@/core/restart-details'
 
-/** Screens can be built anew, and so can the application: what launched it has been dealt with by then. */
+/**
+ * Returns a function that handles the link that has launched the application. Only the first call has an effect, and
+ * none after a restart because of a new width.
+ */
 export const createLaunchLinkHandler = (act: () => Promise<void>) => {
   let isDone = false
   return () => {

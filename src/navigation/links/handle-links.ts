@@ -6,6 +6,7 @@ import { RootRoutes } from '../routes'
 import { createLaunchLinkHandler } from './create-launch-link-handler'
 import { openLink } from './open-link'
 
+/** In ms. How long to wait for the URL that has launched the application. If it arrives later, it isn't opened. */
 const LAUNCH_URL_LIMIT = 150
 
 const openLaunchUrl = createLaunchLinkHandler(async () => {
@@ -17,12 +18,12 @@ const openLaunchUrl = createLaunchLinkHandler(async () => {
 /** Opens the chat that was focused before the application restarted itself, such as for an unfolded phone. */
 const reopenChat = () => {
   const { userId, groupId } = getRestartDetails().chat ?? {}
-  delete getRestartDetails().chat // this also runs after a sign-in or sign-out
+  delete getRestartDetails().chat // otherwise the chat would open again after a sign-in or sign-out
   if (userId) openFromOutside(RootRoutes.Chat, { userId })
   if (groupId) openFromOutside(RootRoutes.GroupChat, { groupId })
 }
 
-/** Opens the addresses that the platform delivers, until the returned function is called. */
+/** Opens the links that the application receives. Returns a function that stops this. */
 export const handleLinks = () => {
   openLaunchUrl()
   reopenChat()

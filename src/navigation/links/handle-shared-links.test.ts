@@ -61,7 +61,7 @@ afterEach(() => {
 
 const copiedLink = (userId: string) => getUserProfileLink(userId).split(/\s/).at(-1) ?? ''
 
-it('opens the last of several links that come at once', async () => {
+it('opens only the newest link if several arrive within half a second', async () => {
   phone.open(copiedLink('41'))
   await later(400)
   phone.open(copiedLink('42'))
@@ -70,14 +70,14 @@ it('opens the last of several links that come at once', async () => {
   expect(Navigator.navigationState?.routes.map(({ params }) => params)).toEqual([undefined, { userId: '42' }])
 })
 
-it('opens a link to the domain itself, too', async () => {
+it('also opens a link without "www."', async () => {
   phone.open(`${APP_DOMAIN.replace('www.', '')}/?userId=42`)
   await later()
 
   expect(Navigator.currentStack).toEqual(['Profile'])
 })
 
-it('opens after signing in what a visitor has followed', async () => {
+it('opens a link after the sign-in if no user was signed in', async () => {
   phone.userId$.next('')
   phone.open(`${APP_DOMAIN}/?userId=42`)
   await later()
@@ -89,24 +89,21 @@ it('opens after signing in what a visitor has followed', async () => {
   expect(Navigator.currentStack).toEqual(['Profile'])
 })
 
-it.each([100, 500])(
-  'opens nothing for the next person when somebody signs out %s ms after following it',
-  async (time) => {
-    const reading = Promise.withResolvers<unknown>()
-    vi.spyOn(phone, 'readUser').mockReturnValue(reading.promise)
-    phone.open(`${APP_DOMAIN}/?userId=42`)
-    await later(time)
-    phone.userId$.next('')
-    signedOut$.next({ userId: '7', streamingJWT: '' })
-    phone.userId$.next('8')
-    reading.resolve({})
-    await later()
+it.each([100, 500])('doesn’t open a link if the user signs out after %s ms', async (time) => {
+  const reading = Promise.withResolvers<unknown>()
+  vi.spyOn(phone, 'readUser').mockReturnValue(reading.promise)
+  phone.open(`${APP_DOMAIN}/?userId=42`)
+  await later(time)
+  phone.userId$.next('')
+  signedOut$.next({ userId: '7', streamingJWT: '' })
+  phone.userId$.next('8')
+  reading.resolve({})
+  await later()
 
-    expect(Navigator.currentStack.at(-1)).toBe('Swipes')
-  },
-)
+  expect(Navigator.currentStack.at(-1)).toBe('Swipes')
+})
 
-it('shows the feed when the person cannot be read', async () => {
+it('shows the feed if the person can’t be fetched', async () => {
   vi.spyOn(phone, 'readUser').mockRejectedValueOnce({ status: 404 })
   act(() => Navigator.navigate('ContactsTab'))
   phone.open(`${APP_DOMAIN}/?userId=42`)
@@ -115,7 +112,7 @@ it('shows the feed when the person cannot be read', async () => {
   expect(Navigator.currentStack.at(-1)).toBe('Swipes')
 })
 
-it('opens nothing past a screen that holds somebody back', async () => {
+it('doesn’t open a link while a screen blocks navigation', async () => {
   act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
   for (const query of ['?userId=42', '?groupId=5f0c2b']) {
     phone.open(`${APP_DOMAIN}/${query}`)
@@ -125,7 +122,7 @@ it('opens nothing past a screen that holds somebody back', async () => {
   expect(phone.groups).toEqual([])
 })
 
-it('joins no group in the name of somebody who turns out to be held back', async () => {
+it('doesn’t join a group if the user has to verify their photo first', async () => {
   phone.user$.next({})
   phone.open(`${APP_DOMAIN}/?groupId=5f0c2b`)
   await later()
@@ -135,7 +132,7 @@ it('joins no group in the name of somebody who turns out to be held back', async
   expect(phone.groups).toEqual([])
 })
 
-it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('opens nothing for %s', async (query) => {
+it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('ignores the invalid link query %s', async (query) => {
   const readUser = vi.spyOn(phone, 'readUser')
   phone.open(`${APP_DOMAIN}/${query}`)
   await later()
@@ -143,7 +140,7 @@ it.each(['?userId=4a', '?userId=', '?userId=4&userId=5'])('opens nothing for %s'
   expect(readUser).not.toHaveBeenCalled()
 })
 
-it('leads into a group after signing in, and nowhere with an odd id', async () => {
+it('opens a link to a group after the sign-in', async () => {
   phone.userId$.next('')
   for (const query of ['?groupId=5f0c2b', '?groupId=5f/../0c', '?groupId=1&groupId=2', '?groupId=']) {
     phone.open(`${APP_DOMAIN}/${query}`)

@@ -29,7 +29,7 @@ import { USER_PROFILE_QUERY_PREFIX } from './profile-link'
 const QUIET_TIME = 500
 const service = LoggerServices.DynamicLinks
 
-/** A link may carry a secret behind its question mark. */
+/** Removes the query of a URL, because it may contain a secret. */
 const forLog = (url?: string | null) => url?.replace(/\?.*/s, '')
 
 const profileOf = async (userId: string): Promise<Destination | undefined> => {
@@ -43,7 +43,10 @@ const profileOf = async (userId: string): Promise<Destination | undefined> => {
 
 const sessionEnded$ = signedOut$.pipe(filter(({ userId }) => userId !== ''))
 
-/** What a visitor has followed opens after signing in. Whoever signs out takes along what is still on its way. */
+/**
+ * Opens the target of a link as soon as a user is signed in. The link is dropped if a screen blocks navigation, or if
+ * the user signs out before.
+ */
 const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: Found) => void) => {
   combineLatest([Navigator.navigatorReady$, launchContext.auth.selectors.userId$])
     .pipe(
@@ -55,7 +58,10 @@ const whenSignedIn = <Found>(find: () => ObservableInput<Found>, open: (found: F
     .subscribe(open)
 }
 
-/** Who signs in on a new phone may be held back, which it learns a moment later. Nothing is joined in their name until then. */
+/**
+ * Emits if the user may join groups, or else only completes. Waits until it is known whether they have to verify their
+ * photo.
+ */
 const mayJoin$ = defer(() =>
   launchContext.currentUser.selectors.user$.pipe(
     first(({ verification }) => verification !== undefined),
@@ -63,7 +69,7 @@ const mayJoin$ = defer(() =>
   ),
 )
 
-/** The only one of its name. */
+/** Returns the value of a query parameter. Undefined unless the URL contains this parameter exactly once. */
 const idIn = (url: string, name: string) => {
   const [id, ...more] = new URL(url).searchParams.getAll(name)
   return more.length === 0 ? id : undefined
@@ -107,7 +113,7 @@ const handleLink = (url: string, isForegroundDynamicLink: boolean) => {
 
 let waiting = new Subscription()
 
-/** Of links that come at once, the last one counts. */
+/** Handles a link after a short pause. If more links arrive during the pause, only the newest link is handled. */
 const handleWhenQuiet = (url: string, isForeground: boolean) => {
   waiting.unsubscribe()
   waiting = timer(QUIET_TIME)
@@ -127,7 +133,7 @@ const handleLaunchLink = createLaunchLinkHandler(async () => {
   }
 })
 
-/** Follows the links that people share, until the returned function is called. */
+/** Opens links to profiles and groups that people have shared. Returns a function that stops this. */
 export const handleSharedLinks = () => {
   handleLaunchLink()
   return onUrlOpened((url) => handleWhenQuiet(url, true))

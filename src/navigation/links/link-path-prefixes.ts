@@ -1,4 +1,7 @@
-/** What addresses begin with, as "likes" or "people/42". The native projects claim them for the web host, too. */
+/**
+ * The first part of the path of most links, as in "likes" or "people/42". Phones open web links with these paths in the
+ * application.
+ */
 export const linkPathPrefixes = [
   'shop',
   'favorites',

@@ -17,8 +17,10 @@ it.each([
   ['quentra://constructor', undefined],
   [`${APP_DOMAIN}.example.com/people/42`, undefined],
   ['https://example.com/people/42', undefined],
-])('%s', (url, destination) => expect(getLinkDestination(url)).toEqual(destination))
+])('finds the screen for the link %s, or undefined if the link is invalid', (url, destination) =>
+  expect(getLinkDestination(url)).toEqual(destination),
+)
 
-it.each(linkPathPrefixes)('%s leads to a screen, by itself or with an id', (name) =>
+it.each(linkPathPrefixes)('a link that begins with “%s” leads to a screen', (name) =>
   expect(getLinkDestination(`quentra://${name}`) ?? getLinkDestination(`quentra://${name}/42`)).toBeDefined(),
 )

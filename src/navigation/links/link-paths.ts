@@ -5,7 +5,7 @@ import type { Destination } from '../route-params'
 import { AppRoutes, ContactRoutes, RootRoutes, ShopRoutes, SwipesRoutes } from '../routes'
 import type { LinkPathPrefix } from './link-path-prefixes'
 
-/** The addresses of screens. */
+/** The screens whose links contain no id, as in "likes". */
 const screens: ReadonlyMap<string, Destination> = new Map<LinkPathPrefix, Destination>([
   ['shop', [ShopRoutes.Shop]],
   ['favorites', [ContactRoutes.Contacts]],
@@ -17,7 +17,7 @@ const screens: ReadonlyMap<string, Destination> = new Map<LinkPathPrefix, Destin
 
 type ScreenOf = (id: string) => Destination
 
-/** Those of one person, as "people/42". */
+/** The screens whose links contain a person's id, as in "people/42". */
 const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkPathPrefix, ScreenOf>([
   ['match', (attendeeId) => [SwipesRoutes.MatchCongratulationsDeeplinkModal, { attendeeId }]],
   ['idealmatch', (attendeeId) => [RootRoutes.PerfectMatchModal, { attendeeId }]],
@@ -25,7 +25,7 @@ const peoplesScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkPathPrefix, Sc
   ['people', (userId) => [RootRoutes.Profile, { userId }]],
 ])
 
-/** Those of one group, as "groupmessages/5f0c2b". */
+/** The screens whose links contain a group's id, as in "groupmessages/5f0c2b". */
 const groupsScreens: ReadonlyMap<string, ScreenOf> = new Map<LinkPathPrefix, ScreenOf>([
   ['groupmessages', (groupId) => [RootRoutes.GroupChat, { groupId }]],
   ['reshuffle', (groupId) => [RootRoutes.ReshuffleModal, { groupId }]],
@@ -35,21 +35,21 @@ export const isUserId = (text: string) => /^\d+$/.test(text)
 export const isGroupId = (text: string) => /^[\da-f]+$/i.test(text)
 
 export const APP_SCHEME = 'quentra://'
-/** Where shared links lead to. */
+/** The origin of the links that people share. */
 export const APP_DOMAIN = getPageOrigin() ?? addHttpScheme(getServiceHosts().web)
 const prefixes = [APP_SCHEME, `${APP_DOMAIN}/`, `${APP_DOMAIN.replace('://www.', '://')}/`]
 
-/** What follows the scheme or host in an address of ours. */
+/** The part of a URL after the scheme or host. Undefined if the URL doesn't belong to the application. */
 export const getLinkPath = (url: string) => {
   const prefix = prefixes.find((start) => url.startsWith(start))
   return prefix && url.slice(prefix.length)
 }
 
-/** Whether an address is one that the application opens itself, in place of a browser. */
+/** Whether the URL leads to a screen of the application. */
 export const isApplicationLink = (url: string) =>
   getLinkDestination(url) !== undefined || /^\?(userId|groupId)=/.test(getLinkPath(url) ?? '')
 
-/** The screen that an address names; ids come from strangers, so only well-formed ones count. */
+/** Returns the screen that a URL opens. Undefined if there is no such screen, or if the id in the URL is invalid. */
 export const getLinkDestination = (url: string): Destination | undefined => {
   const [path = ''] = getLinkPath(url)?.split(/[?#]/) ?? []
   const [name = '', id, ...rest] = path.split('/').filter(Boolean)

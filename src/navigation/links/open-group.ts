@@ -4,7 +4,7 @@ import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
 import { openFromOutside } from '../navigation-block'
 import { RootRoutes, SwipesRoutes } from '../routes'
 
-/** Opens a group's chat for whoever is signed in. Who isn't in the group joins it first. */
+/** Opens a group's chat for the signed-in user. If they aren't a member, they join first. */
 export const openGroup = async (groupId: string) => {
   const { selectors, actions } = context.groupChats
   const outcome = await outcomeOf(actions.enterGroup, { groupId })

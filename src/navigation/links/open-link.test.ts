@@ -23,7 +23,7 @@ beforeEach(() => {
 })
 afterEach(() => screens.unmount())
 
-it('waits until it is known whether somebody is signed in', async () => {
+it('opens a link as soon as it is known that the user is signed in', async () => {
   screens.draw(true)
   const opening = openLink('quentra://people/42')
   expect(Navigator.currentStack.at(-1)).toBe('Swipes')
@@ -34,14 +34,14 @@ it('waits until it is known whether somebody is signed in', async () => {
   expect(focusedScreen()).toEqual({ name: 'Profile', params: { userId: '42' } })
 })
 
-it('opens the screen that a tapped push names', async () => {
+it('opens the screen of a tapped push', async () => {
   loginState.setLoggedIn(true)
   screens.draw(true)
   await act(() => openScreenForPush('dialogs/7'))
   expect(focusedScreen()).toEqual({ name: 'Chat', params: { userId: '7' } })
 })
 
-it('leads past no screen that holds somebody back, but to the support team', async () => {
+it('opens only the support chat while a screen blocks navigation', async () => {
   loginState.setLoggedIn(true)
   screens.draw(true)
   act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
@@ -51,7 +51,7 @@ it('leads past no screen that holds somebody back, but to the support team', asy
   expect(focusedScreen().name).toBe('Chat')
 })
 
-it('lets a visitor choose a new password and nothing else', async () => {
+it('opens only links for a new password if no user is signed in', async () => {
   loginState.setLoggedIn(false)
   screens.draw(false)
   await act(() => openLink('quentra://people/42'))
@@ -64,7 +64,7 @@ it('lets a visitor choose a new password and nothing else', async () => {
   expect(focusedScreen()).toEqual({ name: 'PasswordReset', params: { token: 'abc', email: 'a+b@mail.org' } })
 })
 
-it('tells the signed-in user why a link to a new password does nothing', async () => {
+it('shows an alert if a signed-in user opens a link for a new password', async () => {
   loginState.setLoggedIn(true)
   screens.draw(true)
   await act(() => openLink('https://www.localhost/reset-password?token=abc&email=a%2Bb%40mail.org'))

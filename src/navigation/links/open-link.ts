@@ -22,10 +22,7 @@ const handleEmailVerificationUrl = (url: string) => {
   if (token) Navigator.callWhenNavigationReady(() => launchContext.currentUser.actions.verifyEmail({ token }))
 }
 
-/**
- * Opens what an address names, wherever it comes from, or says why it can't. Only a password can be reset by somebody
- * who is signed out; at the start it may take a moment until it is known whether somebody is signed in.
- */
+/** Handles a link. Shows an alert if the link only works while a user is signed in, or only while no user is. */
 export const openLink = async (url: string) => {
   const isLoggedIn = await firstValueFrom(loginState.isLoggedIn$.pipe(filter((value) => value !== null)))
   if (url.includes('reset-password')) {
@@ -43,5 +40,5 @@ export const openLink = async (url: string) => {
   else if (destination) openFromOutside(...reuseMatchScreenIfOpen(destination))
 }
 
-/** For a push that the user has tapped: `uri` is its path, such as "dialogs/42". Call it once for each tap. */
+/** Opens the screen that belongs to a tapped push. `uri` is the path of a link, such as "dialogs/42". */
 export const openScreenForPush = (uri: string) => openLink(`${APP_SCHEME}${uri}`)

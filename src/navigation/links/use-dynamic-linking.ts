@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
 import { handleSharedLinks } from './handle-shared-links'
 
-/** Opens the links that people share, as long as the caller is mounted. */
+/** Opens links to profiles and groups that people have shared, while the component is mounted. */
 export const useDynamicLinking = () => useEffect(handleSharedLinks, [])

@@ -13,7 +13,7 @@ beforeEach(() => void PopupProvider.start())
 afterEach(() => PopupProvider.stop())
 
 describe('the popup queue', () => {
-  it('opens a popup when the one before is over', () => {
+  it('opens a popup when the previous one has closed', () => {
     const [first, second] = [aPopup(), aPopup()]
     PopupProvider.showPopup(first.open)
     PopupProvider.showPopup(second.open)
@@ -32,7 +32,7 @@ describe('the popup queue', () => {
       },
     ],
     ['fails later', () => throwError(() => new Error('no picture'))],
-  ])('goes on after a popup that %s', (_, broken) => {
+  ])('opens the next popup if the previous one %s', (_, broken) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const next = aPopup()
     PopupProvider.showPopup(broken)
@@ -41,7 +41,7 @@ describe('the popup queue', () => {
     expect(next.open).toHaveBeenCalledOnce()
   })
 
-  it('ends the running popup and drops the waiting ones at sign-out', () => {
+  it('drops all popups at the sign-out', () => {
     const [waiting, later] = [aPopup(), aPopup()]
     PopupProvider.showPopup(() => NEVER)
     PopupProvider.showPopup(waiting.open)
@@ -53,7 +53,7 @@ describe('the popup queue', () => {
     expect(later.open).toHaveBeenCalledOnce()
   })
 
-  it('waits while somebody uses a sheet or what that leads to, but for nobody who has put the phone away', () => {
+  it('waits while a sheet is open, but not forever', () => {
     vi.useFakeTimers()
     const popups = [aPopup(), aPopup()] as const
     const letGoOfSheet = delayPopups()
@@ -78,7 +78,7 @@ describe('the popup queue', () => {
     vi.useRealTimers()
   })
 
-  it('interrupts nobody who has been writing in a sheet for minutes', () => {
+  it('keeps waiting while the user writes', () => {
     vi.useFakeTimers()
     const popup = aPopup()
     const leave = delayPopups()
@@ -100,7 +100,7 @@ describe('the popup queue', () => {
     vi.useRealTimers()
   })
 
-  it('shows nothing raised while it is stopped', () => {
+  it('ignores new popups while the queue is stopped', () => {
     PopupProvider.stop()
     const popup = aPopup()
     PopupProvider.showPopup(popup.open)

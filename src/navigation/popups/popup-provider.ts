@@ -4,7 +4,7 @@ import { errorForLog } from '@/core/errors'
 import { signedOut$ } from '@/models/auth/auth-news'
 import { canInterrupt$ } from './popup-timing'
 
-/** Opens a popup when called; the stream completes when the popup is over. Its values don't matter. */
+/** A function that opens a popup. The returned stream completes when the popup has closed. */
 export type PopupOpener = () => Observable<unknown>
 
 const navigationQueue = new Subject<PopupOpener>()
@@ -14,7 +14,7 @@ const reportFailure = (error: unknown) => {
   return EMPTY
 }
 
-/** Shows popups one at a time, in the order raised. They belong to the user they were raised for. */
+/** Shows popups one at a time, in the order in which they were added. A sign-out removes waiting popups. */
 export const PopupProvider = Object.assign(
   createService(() =>
     signedOut$
@@ -27,7 +27,7 @@ export const PopupProvider = Object.assign(
       .subscribe(),
   ),
   {
-    /** A popup raised while nothing is started is lost. */
+    /** Adds a popup to the queue. Does nothing if the service isn't started. */
     showPopup: (recipe: PopupOpener) => navigationQueue.next(recipe),
   },
 )

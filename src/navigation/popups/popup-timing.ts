@@ -3,20 +3,26 @@ import { MINUTE, SECOND } from '@/core/utilities/duration'
 import { whenNotTyping } from '@/platform/touch/typing'
 import { Navigator, navigator } from '../navigator'
 
-/** Closing one thing often opens the next, as the question where a photo comes from opens the library. */
+/** In ms. After a sheet has closed, popups wait this long, because the next sheet often opens at once. */
 const PAUSE = SECOND
-/** Whoever opens and closes nothing for so long has put the phone away. */
+/**
+ * In ms. If the user opens and closes nothing for this time, a popup may open above a sheet, because the user probably
+ * isn't using the phone.
+ */
 const LONGEST_USE = 2 * MINUTE
 
 const uses = new BehaviorSubject(0)
 
-/** For whatever a popup would close, or come before, while somebody is busy with it. The returned function ends that. */
+/**
+ * Makes popups wait until the returned function is called, or until `LONGEST_USE` has passed. Call this when a popup
+ * would disturb the user.
+ */
 export const delayPopups = () => {
   uses.next(uses.value + 1)
   return () => uses.next(uses.value - 1)
 }
 
-/** Sheets, boxes and viewers that are screens of their own. */
+/** Whether the screen opens above the previous one without replacing it, as sheets and dialogs do. */
 const isModal = (options: { presentation?: string } = {}) => options.presentation === 'transparentModal'
 
 const isInUse = () => uses.value > 0 || isModal(navigator.getCurrentOptions?.())
@@ -28,7 +34,7 @@ const notTyping$ = new Observable<void>((subscriber) =>
   }),
 )
 
-/** Tells once when a popup disturbs nobody: it takes away the keyboard, and the sheet in which somebody chooses. */
+/** Emits once, as soon as a popup may open. Waits while the user is typing or uses a sheet. */
 export const canInterrupt$: Observable<unknown> = notTyping$.pipe(
   switchMap(() => {
     if (!isInUse()) return of(undefined)

@@ -15,14 +15,15 @@ const ended = vi.fn()
 const open = (...popup: Destination<PopupRoute>) =>
   act(() => void showScreenAsPopup(...popup).subscribe({ complete: ended }))
 const back = () => Navigator.pop()
-/** What the buttons of the screen in front do. */
+/** Calls the popup's `onComplete`, as the buttons on its screen do. */
 const complete = () => {
   const { onComplete }: { onComplete?: () => void } = navigator.getCurrentRoute?.()?.params ?? {}
   onComplete?.()
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about callbacks in parameters
+  // Silences a warning of React Navigation about callbacks in parameters.
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.useFakeTimers()
   ended.mockClear()
   screens = mountScreens()
@@ -38,7 +39,7 @@ it.each([
   ['is completed and goes back', [complete, back]],
   ['is completed twice and stays open', [complete, complete]],
   ['is left for another tab', [() => Navigator.navigate('ContactsTab')]],
-])('ends once when the screen %s', (_, steps) => {
+])('completes a popup only once when its screen %s', (_, steps) => {
   for (const popup of ['FriendsUp', 'AccountActionDescription'] as const) {
     ended.mockClear()
     open(popup)
@@ -55,7 +56,7 @@ it.each([
   }
 })
 
-it('closes nothing but itself', () => {
+it('closes only the popup, and no other screen', () => {
   act(() => Navigator.navigate('Chat', { userId: '7' }))
   open('FriendsUp')
 
@@ -68,20 +69,20 @@ it('closes nothing but itself', () => {
   expect(getOpenScreens()).toEqual([feed, 'Chat'])
 })
 
-it('stays open beneath a screen that it leads to', () => {
+it('keeps a popup open while another screen covers it', () => {
   open('FriendsUp')
   act(() => Navigator.navigate('Friendship'))
   expect(ended).not.toHaveBeenCalled()
 })
 
-it('is over at once when there is no such screen', () => {
+it('completes a popup at once if its screen doesn’t exist', () => {
   screens.draw(false)
   ended.mockClear()
   open('FriendsUp')
   expect(ended).toHaveBeenCalledOnce()
 })
 
-it('opens once the code of its screen has come', async () => {
+it('opens a popup when the code of its screen is loaded', async () => {
   const code = Promise.withResolvers<void>()
   registerScreenCode('TotemGifts', () => code.promise)
   open('TotemGifts', { rewards: {} })
@@ -92,7 +93,7 @@ it('opens once the code of its screen has come', async () => {
   expect(getOpenScreens()).toEqual([feed, 'TotemGifts'])
 })
 
-it('waits behind a screen that nobody may get past', () => {
+it('doesn’t open a popup while a screen blocks navigation', () => {
   act(() => Navigator.navigate('VerifyPhoto', { preventNavigate: true }))
   open('FriendsUp')
   expect(Navigator.currentStack.at(-1)).toBe('VerifyPhoto')

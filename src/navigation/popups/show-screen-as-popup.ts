@@ -21,7 +21,7 @@ import type { Destination, PopupRoute } from '../route-params'
 import { loadScreenCode } from '../screen-code'
 import { canInterrupt$ } from './popup-timing'
 
-/** Whether the screen that was given this callback is open: in front, or where going back leads to. */
+/** Whether the popup with this callback is still open, either focused or below the focused screen. */
 const isOpen = (onComplete: () => void, state?: AnyNavigationState): boolean =>
   (state?.routes ?? []).some(({ params, state: inner }, index) => {
     if (state?.type === 'tab' && index !== state.index) return false
@@ -34,8 +34,8 @@ const isInFront = (onComplete: () => void) => {
 }
 
 /**
- * Opens a screen as a popup; a recipe for the queue returns this. It is over when the screen calls its `onComplete`,
- * when the screen is gone, whatever took it away, or at once when no navigator holds such a screen now.
+ * Opens a screen as a popup. The returned stream completes when the popup has closed, or at once if the screen doesn't
+ * exist.
  */
 export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): Observable<true> =>
   defer(() => {
@@ -44,8 +44,9 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
 
     const refused$ = Navigator.navigatorReady$.pipe(
       first(Boolean),
-      switchMap(() => loadScreenCode(route)), // else there would be nothing but a dimmed screen
-      switchMap(() => canInterrupt$), // what it shows may have taken its time to load
+      // Loads the screen's code first, because without it, only a dimmed background would appear.
+      switchMap(() => loadScreenCode(route)),
+      switchMap(() => canInterrupt$), // waits again, because the user may have started to type in the meantime
       switchMap(() => isNavigationAllowed$),
       first(Boolean),
       switchMap(() => (openRoute(route, { ...params, onComplete }) ? EMPTY : of(true))),
@@ -55,7 +56,8 @@ export const showScreenAsPopup = (...[route, params]: Destination<PopupRoute>): 
       skipWhile((isStillOpen) => !isStillOpen),
       filter((isStillOpen) => !isStillOpen),
     )
-    // Screens call back first and go back after that. The next popup waits for it, else it would be the one to close.
+    // Some screens call `onComplete` before they go back. The next popup has to wait for this, because otherwise going
+    // back would close the next popup.
     const closed$ = completed$.pipe(
       observeOn(asyncScheduler),
       tap(() => isInFront(onComplete) && Navigator.pop()),

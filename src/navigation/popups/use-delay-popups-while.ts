@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
 import { delayPopups } from './popup-timing'
 
-/** For screens on which somebody is busy now and then. */
+/** Makes popups wait while the user is busy on a screen. */
 export const useDelayPopupsWhile = (isBusy: boolean) => useEffect(() => (isBusy ? delayPopups() : undefined), [isBusy])

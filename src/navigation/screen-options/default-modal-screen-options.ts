@@ -20,7 +20,7 @@ const slideUpOverDimmedScreen =
     },
   })
 
-/** For sheets and popups: the screen behind stays visible around them. */
+/** For sheets and popups. The previous screen stays visible around them. */
 export const defaultModalScreenOptions: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',
@@ -30,14 +30,14 @@ export const defaultModalScreenOptions: StackNavigationOptions = {
   cardStyleInterpolator: slideUpOverDimmedScreen(0.6),
 }
 
-/** For what comes from above. */
+/** For sheets that slide in from the top. */
 export const modalFromAboveScreenOptions: StackNavigationOptions = {
   ...defaultModalScreenOptions,
   gestureDirection: 'vertical-inverted',
   cardStyleInterpolator: slideUpOverDimmedScreen(0.8),
 }
 
-/** For boxes of dark glass. */
+/** For dialogs on a darker background. */
 export const darkModalScreenOptions: StackNavigationOptions = {
   ...defaultModalScreenOptions,
   cardStyleInterpolator: slideUpOverDimmedScreen(0.8),

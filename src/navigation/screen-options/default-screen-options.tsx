@@ -4,14 +4,15 @@ import { platformName } from '@/platform/device/platform-name'
 import { androidOnlyStyle, brandFontFamily, colors } from '@/resources/theme'
 import { HeaderBackButton } from './header-back-button'
 
-/** What every stack gives its screens: a flat white header, and cards that come from the right. */
+/** The default options of all stacks: a flat white header, and cards that slide in from the right. */
 export const defaultScreenOptions: StackNavigationOptions = {
   title: '',
   headerStyle: { backgroundColor: colors.background },
   headerShadowVisible: false,
-  headerBackButtonDisplayMode: 'minimal', // iPhones would cut a long title short, for words beside the arrow
+  headerBackButtonDisplayMode: 'minimal', // no text beside the arrow, because it would shorten the title on iPhones
   headerTitleAlign: platformName() === 'ios' ? 'center' : 'left',
-  headerTitle: (props) => (props.children ? <HeaderTitle {...props} /> : null), // screen readers would stop at an empty one
+  // An empty title isn't rendered, because screen readers would stop at it.
+  headerTitle: (props) => (props.children ? <HeaderTitle {...props} /> : null),
   headerTitleAllowFontScaling: false,
   headerTitleStyle: {
     color: colors.headerTitle,
@@ -22,8 +23,10 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerTintColor: colors.headerTitle,
   headerLeft: ({ canGoBack, onPress, tintColor }) =>
     canGoBack ? <HeaderBackButton onPress={onPress} tintColor={tintColor} /> : null,
-  headerLeftContainerStyle: { marginStart: 16 }, // on phones "marginLeft" would lose against the library's "marginStart"
-  headerRightContainerStyle: { marginEnd: 16 }, // as much as at the left, else the title is off-centre
-  cardStyle: { flex: 1 }, // else it grows with its content in the browser, and lists draw all their rows
+  // Not `marginLeft`, because React Navigation's own `marginStart` overrides it on phones.
+  headerLeftContainerStyle: { marginStart: 16 },
+  headerRightContainerStyle: { marginEnd: 16 }, // as on the left, so that a centred title is in the middle
+  // In browsers, limits the screen to the height of the window. Otherwise lists would render all of their rows.
+  cardStyle: { flex: 1 },
   animation: 'slide_from_right',
 }

@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { colors } from '@/resources/theme'
 
-/** Fades in over the screen before, which stays visible behind. */
+/** For screens that fade in over the previous one, which stays visible behind them. */
 export const fadingScreenOptions: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',

@@ -11,7 +11,7 @@ interface HeaderBackButtonProps {
 
 const label = commonStrings['navigation-bar-back-button-accessibility-label']
 
-/** The arrow at the left of a header. A screen that needs its own step back hands it over: `headerLeft: () => ...`. */
+/** A back arrow, mainly for headers. */
 export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: HeaderBackButtonProps) => (
   <Pressable
     role="button"
@@ -27,7 +27,10 @@ export const HeaderBackButton = ({ onPress, tintColor = colors.headerTitle }: He
 const ICON = 24
 
 const styles = StyleSheet.create({
-  /** Takes the room itself: browsers know no `hitSlop`. Its width is its own, or it would fill a column. */
+  /**
+   * The padding enlarges the area for touches, because browsers don't support `hitSlop`. The fixed width keeps the
+   * button from growing with its container.
+   */
   button: {
     margin: -hitSlopLeft16.top,
     marginLeft: -hitSlopLeft16.left,

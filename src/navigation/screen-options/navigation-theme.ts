@@ -9,7 +9,7 @@ import {
 
 const weight = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const })
 
-/** For the navigation container: what a screen's own options leave open still looks like the rest. */
+/** The default colours and fonts of headers and tabs. */
 export const navigationTheme: Theme = {
   ...DefaultTheme,
   colors: {

@@ -3,12 +3,12 @@ import { bottomInset, colors, deviceWidth, scaleSize, systemButtonsHeight } from
 
 export const tabBarHeight = scaleSize(58)
 const GAP = scaleSize(46)
-/** The gap under the floating bar, which stands clear of Android's own buttons. */
+/** The space below the floating tab bar. It includes the height of Android's navigation buttons. */
 export const bottom = GAP + systemButtonsHeight
-/** How far above the bottom edge a screen's content has to end, to stay clear of the bar. */
+/** The space that a screen has to leave free at the bottom for the tab bar. */
 export const tabBarBottomOffset = tabBarHeight + bottom
 export const tabBarBottomOffsetWithInset = tabBarHeight + GAP + bottomInset
-/** Where the bar hides: wholly below the edge. */
+/** The position of the hidden tab bar, below the bottom edge of the screen. */
 export const negativeBottomPosition = -tabBarBottomOffset
 export const tabBarBorderRadius = tabBarHeight / 2
 
@@ -21,7 +21,7 @@ export const tabBarStyles = StyleSheet.create({
     elevation: 0,
     height: tabBarHeight,
     position: 'absolute',
-    start: 0.09 * deviceWidth, // on phones "left" would lose against the library's "start"
+    start: 0.09 * deviceWidth, // not `left`, which React Navigation's own `start` overrides on phones
     width: 0.82 * deviceWidth,
   },
   tabBarBackground: { backgroundColor: colors.tabBar },

@@ -45,7 +45,7 @@ for (const [host, routes] of Object.entries(nestedRoutes)) {
 }
 const componentOf = (name: string) => components[name] ?? Empty
 
-/** All navigators of the application, with empty screens. */
+/** Returns functions that render and unmount the application's navigators, with empty screens. */
 export const mountScreens = () => {
   const root = createRoot(document.createElement('div'))
   const draw = (isSignedIn: boolean) =>
@@ -69,7 +69,9 @@ export const mountScreens = () => {
   return { draw, unmount }
 }
 
-/** The open screens, those beneath first: "App > SwipesTab > Swipes", "Chat". Tabs that aren't in front don't count. */
+/**
+ * Returns the open screens from bottom to top, such as "App > SwipesTab > Swipes" and "Chat". Leaves out hidden tabs.
+ */
 export const getOpenScreens = (state: AnyNavigationState | undefined = navigator.getRootState?.()): string[] =>
   (state?.routes ?? [])
     .filter((_, index) => state?.type !== 'tab' || index === state.index)
