@@ -1,20 +1,20 @@
 import { config } from '@/core/configuration'
 import type { ShownNotification } from './local-notification'
 
-/** Far enough above its place to be out of sight, also with several lines. */
+/** In points. The position of the hidden banner, far enough above the screen for several lines of text. */
 export const HIDDEN_BANNER_OFFSET = -200
 export const BANNER_SLIDE_DURATION = 350
-/** How far up a finger has to take the banner to send it away. */
+/** In points. How far the user has to drag the banner up to close it. */
 const SWIPE = 20
 
 interface BannerPlace {
-  /** From where the banner belongs; negative above it. */
+  /** In points. The distance of the banner from its visible position. Negative above this position. */
   getOffset: () => number
   slideTo: (offset: number) => void
   onGone: () => void
 }
 
-/** One notice's time on the screen: it ends by itself, and begins anew when a finger lets go of the banner. */
+/** Controls how long a notice is visible. When the user drags the banner and lets go, the time starts again. */
 export const createBannerTimer = (notification: ShownNotification, { getOffset, slideTo, onGone }: BannerPlace) => {
   let timer: ReturnType<typeof setTimeout> | undefined
   let isLeaving = false
@@ -34,7 +34,7 @@ export const createBannerTimer = (notification: ShownNotification, { getOffset, 
     plan(leave, BANNER_SLIDE_DURATION)
   }
   const show = () => {
-    if (isLeaving) return // what it waited for has come too late
+    if (isLeaving) return // the notice's content was ready only after the banner had begun to close
     slideTo(0)
     plan(hide, config.config.notifications['display-time'])
   }
@@ -43,7 +43,10 @@ export const createBannerTimer = (notification: ShownNotification, { getOffset, 
     show,
     hide,
     hold,
-    /** Who moves the banner has read it: one that waits may take its place. */
+    /**
+     * Call this when the user drags the banner. The next notice may then replace this one, because the user has read
+     * it.
+     */
     letNextFollow: () => setTimeout(notification.hide, BANNER_SLIDE_DURATION),
     letGo: () => (isLeaving || getOffset() < -SWIPE ? hide() : show()),
   }

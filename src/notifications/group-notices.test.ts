@@ -70,7 +70,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('tells three messages of a group, and then reminds of it until somebody looks', () => {
+it('shows notices of the first three messages in a group, and then reminders', () => {
   write('a', 3)
   pass(12)
   const three = Array(3).fill([0, GroupMessage])
@@ -82,7 +82,7 @@ it('tells three messages of a group, and then reminds of it until somebody looks
   expect(told.slice(6)).toEqual([[22, GroupMessage]])
 })
 
-it('leaves out the first reminder when more is written', () => {
+it('skips the first reminder if a new message arrives before', () => {
   write('a', 3)
   pass(1)
   write('a', 1, '42')
@@ -94,23 +94,23 @@ it.each([
   ['the user’s own messages', () => write('a', 2, '42')],
   ['groups that the user could join', () => write('joinable', 2)],
   ['muted groups', () => write('muted', 2)],
-])('says nothing of %s', (_, happen) => {
+])('shows no notice for %s', (_, happen) => {
   groups.muted = 'muted'
   happen()
   expect(told).toEqual([])
 })
 
 it.each([
-  ['what has been read', { unread: 0 }],
-  ['a group that was muted since', { muted: 'a' }],
-])('doesn’t remind of %s', (_, change) => {
+  ['a group without unread messages', { unread: 0 }],
+  ['a group that the user has muted in the meantime', { muted: 'a' }],
+])('shows no reminder for %s', (_, change) => {
   write('a', 4)
   Object.assign(groups, change)
   pass(12)
   expect(told).toHaveLength(3)
 })
 
-it('tells the user of a new group, unless they have joined it themselves, be it on another phone', () => {
+it('shows a notice when the server has added the user to a group', () => {
   const group = { _id: 'a', name: 'Weekend plans', meta: { type: 'common' } }
   dispatch({ type: 'join', payload: { groupId: 'b' } })
   groups.open$.next(['c'])
@@ -121,7 +121,7 @@ it('tells the user of a new group, unless they have joined it themselves, be it 
   expect(told).toEqual([[0, GroupChatReshuffled]])
 })
 
-it('tells once what is said first in a new group, and nothing from before the joining', () => {
+it('shows a notice of the first message in a new group', () => {
   const say = (id: string, number: number, meta = {}) => {
     const lastMessage = { id, number, meta, sender: { externalId: '77' } }
     groups.joined$.next({ groupId: 'a', isPride: false, lastMessage })

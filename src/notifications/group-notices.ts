@@ -26,14 +26,17 @@ import { type LocalNotification, NotificationType } from './local-notification'
 
 const { GroupMessage, GroupMessageAuto, GroupChatReshuffled } = NotificationType
 
-/** So many messages of a group are told one by one. Then somebody is only reminded of it. */
-const TOLD = 3
+/**
+ * At most this many messages in a group get a notice each. Further messages only get reminders until the user opens the
+ * group.
+ */
+const MOST_NOTICES = 3
 const FIRST_REMINDER = 2 * MINUTE
 const NEXT_REMINDERS = 5 * MINUTE
 
 const opened$ = new Subject<string>()
 
-/** Somebody looks at the group: what is said there afterwards is told anew. */
+/** Call this when the user opens the group. After that, messages get notices again. */
 export const resetGroupMessagesInappsCount = (groupId: string) => opened$.next(groupId)
 
 const onGroupEvent = createGroupEventListener('notifications')
@@ -41,11 +44,11 @@ const onEvent = createServerEventListener('notifications')
 
 const isMuted = (groupId: string) => context.notifications.selectors.groupChatNotificationsState[groupId] === true
 
-/** Nobody has to be told of what they have written, nor of their own joining. */
+/** Whether the message is from the user, or says that the user has joined. Neither needs a notice. */
 const isOwn = ({ sender, meta }: GroupChatMessage) =>
   sender.externalId === api.userId || meta.addedMemberId === context.groupChats.selectors.user.id
 
-/** What the others write, up to a point, and reminders of what nobody has looked at since. */
+/** Emits notices of a group's first messages. From the third message on, also emits reminders of unread messages. */
 const noticesOfMessages = defer(() => {
   const counts = new Map<string, number>()
   const counted$ = new Subject<string>()
@@ -60,7 +63,7 @@ const noticesOfMessages = defer(() => {
       const { groupId } = message
       if (!context.groupChats.selectors.getGroupById(groupId) || isMuted(groupId)) return
       const told = counts.get(groupId) ?? 0
-      if (!isOwn(message) && told < TOLD) notices.next({ type: GroupMessage, payload: message })
+      if (!isOwn(message) && told < MOST_NOTICES) notices.next({ type: GroupMessage, payload: message })
       count(groupId, told + 1)
     })
     following.add(opened$.subscribe((groupId) => count(groupId, 0)))
@@ -71,24 +74,29 @@ const noticesOfMessages = defer(() => {
     groupBy((groupId) => groupId),
     mergeMap((group$) =>
       group$.pipe(
-        switchMap((groupId) => (counts.get(groupId) === TOLD ? timer(FIRST_REMINDER).pipe(map(() => groupId)) : EMPTY)),
+        switchMap((groupId) =>
+          counts.get(groupId) === MOST_NOTICES ? timer(FIRST_REMINDER).pipe(map(() => groupId)) : EMPTY,
+        ),
       ),
     ),
   )
   const nextReminders$ = interval(NEXT_REMINDERS).pipe(
-    mergeMap(() => [...counts].flatMap(([groupId, messages]) => (messages > TOLD ? [groupId] : []))),
+    mergeMap(() => [...counts].flatMap(([groupId, messages]) => (messages > MOST_NOTICES ? [groupId] : []))),
   )
   const reminders$ = merge(firstReminders$, nextReminders$).pipe(
     filter((groupId) => context.groupChats.selectors.unreadMessages(groupId) > 0 && !isMuted(groupId)),
     map((groupId): LocalNotification => {
-      counts.set(groupId, Math.max(counts.get(groupId) ?? 0, TOLD + 1))
+      counts.set(groupId, Math.max(counts.get(groupId) ?? 0, MOST_NOTICES + 1))
       return { type: GroupMessageAuto, payload: { groupId } }
     }),
   )
   return merge(messages$, reminders$)
 })
 
-/** The service has put the user into a group. Who has joined by themselves knows, here or on another phone: it was open to them. */
+/**
+ * Emits a notice when the server has added the user to a group. Groups that the user could join themselves need no
+ * notice.
+ */
 const noticesOfNewGroups = new Observable<LocalNotification>((notices) => {
   const { actions, selectors } = context.groupChats
   const ownChoice = new Set<string>()
@@ -110,7 +118,7 @@ const noticesOfNewGroups = new Observable<LocalNotification>((notices) => {
   return following
 })
 
-/** What was said last in a group, as far as it is for the user. */
+/** A list with only the newest message of a group. The list is empty if the user needs no notice of the message. */
 const lastNewsIn = (group?: ChatGroup) => {
   const { groupId = '', isPride, lastMessage } = group ?? {}
   const firstNumber = context.groupChats.selectors.groupsRequestFromNumber[groupId] ?? 0
@@ -118,7 +126,7 @@ const lastNewsIn = (group?: ChatGroup) => {
   return isNews ? [lastMessage] : []
 }
 
-/** The first group that the user gets into. */
+/** Emits a single notice, of the newest message in a group to which the server has added the user. */
 const noticeOfFirstGroup = new Observable<string>((groupsIds) =>
   onEvent(WsEventType.UserAddedToGroup, ({ groupId }) => groupsIds.next(groupId)),
 ).pipe(
@@ -127,7 +135,10 @@ const noticeOfFirstGroup = new Observable<string>((groupsIds) =>
   map((payload): LocalNotification => ({ type: GroupMessage, payload })),
 )
 
-/** Its event and the list of groups may both tell of a message. */
+/**
+ * Whether two notices are about the same message. The phone may receive a message twice: by itself, and in the list of
+ * groups.
+ */
 const isToldAlready = (told: LocalNotification, next: LocalNotification) =>
   told.type === GroupMessage && next.type === GroupMessage && told.payload.id === next.payload.id
 

@@ -12,14 +12,16 @@ import { shownNotification$ } from './shown-notification'
 const loadBanner = () => importWithRetries(() => import('./notice-banner'))
 const Banner = lazy(async () => ({ default: (await loadBanner()).NoticeBanner }))
 
-/** Shows over all screens what the application has to tell. */
+/** Shows notices above all screens. */
 export const InAppNotification = () => {
   const notification = useStream(shownNotification$)
   const isSignedIn = useCurrentUserId() !== ''
 
-  useEffect(() => runAfterFirstScreen(loadBanner), []) // so that the first notice finds it there
+  // Loads the banner's code before the first notice, so that the notice can appear at once.
+  useEffect(() => runAfterFirstScreen(loadBanner), [])
   useEffect(() => {
-    if (!launchContext.auth.selectors.userId) notification?.hide() // a visitor's next one needn't wait
+    // If no user is signed in, notices don't wait for one another. The next notice replaces this one at once.
+    if (!launchContext.auth.selectors.userId) notification?.hide()
   }, [notification])
 
   if (!notification || !(isSignedIn || signedOutNotificationTypes.has(notification.type))) return null

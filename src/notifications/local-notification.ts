@@ -2,7 +2,10 @@ import type { ChatMessage, UserEvent } from '@/api/rest/records'
 import type { ChatGroup } from '@/models/group-chats/chat-group'
 import type { GroupChatMessage } from '@/models/group-chats/group-message'
 
-/** What a banner can tell. A new kind needs its view in `notification-components.ts` and its cause in `notices.ts`. */
+/**
+ * The types of notices, which the application shows in a banner. A new type needs a view in
+ * `notification-components.ts`.
+ */
 export enum NotificationType {
   Message = 'message',
   GroupMessage = 'group-message',
@@ -21,12 +24,12 @@ export enum NotificationType {
   NameValidationError = 'name-validation-error',
 }
 
-/** What a kind brings along. Most say everything by themselves. */
+/** The payload of each type of notice. Types that aren't listed have none. */
 interface PayloadsOfSome {
-  /** As the server tells of it: `timestamp` in seconds. */
+  /** The message as the server sends it, with `timestamp` in seconds. */
   [NotificationType.Message]: ChatMessage
   [NotificationType.GroupMessage]: GroupChatMessage
-  /** Reminds of what was written there. */
+  /** For a reminder that the group has unread messages. */
   [NotificationType.GroupMessageAuto]: { groupId: string }
   [NotificationType.GroupChatReshuffled]: ChatGroup
   [NotificationType.Like]: UserEvent
@@ -45,11 +48,11 @@ export type LocalNotification<Type extends NotificationType = NotificationType> 
 
 export type ShownNotification = LocalNotification & {
   id: number
-  /** Lets the next one follow. */
+  /** Ends the notice, so that the next one can be shown. */
   hide: () => void
 }
 
-/** Those that a visitor sees, too. */
+/** The types of notices that are also shown while no user is signed in. */
 export const signedOutNotificationTypes: ReadonlySet<NotificationType> = new Set([
   NotificationType.PasswordChanged,
   NotificationType.NameValidationError,

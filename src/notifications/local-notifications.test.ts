@@ -57,7 +57,7 @@ const lookAt = (name: string, params?: object) => {
   navigationStateSubject.next(state)
 }
 
-/** What the person sees, and when. */
+/** The notices that were shown, each with the time at which it appeared. */
 const seen: [time: number, type?: NotificationType, what?: LocalNotification][] = []
 const timesSeen = () => seen.map(([time, type]) => [time, type])
 const kindsSeen = () => seen.map(([, type]) => type)
@@ -80,7 +80,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('shows one notice after the other, each for its full time and once', () => {
+it('shows one notice after another', () => {
   notify(EmailChanged, PhotoSent)
   passwordChanged$.next()
   vi.advanceTimersByTime(60_000)
@@ -91,7 +91,7 @@ it('shows one notice after the other, each for its full time and once', () => {
   ])
 })
 
-it('keeps what is raised in the background until somebody looks', () => {
+it('delays notices until the application is in the foreground', () => {
   phone.active$.next(false)
   notify(EmailChanged, PhotoSent)
   vi.advanceTimersByTime(60_000)
@@ -102,20 +102,20 @@ it('keeps what is raised in the background until somebody looks', () => {
   expect(kindsSeen()).toEqual([EmailChanged, PhotoSent])
 })
 
-it('tells of many likes once after a time in which nobody looked', () => {
+it('shows a single notice for several likes after a time in the background', () => {
   const payload = { timestamp: new Date(Date.now() - 300_000).toISOString() } as UserEvent
   const hearOfLike = () => LocalNotifications.notify({ type: NotificationType.Like, payload })
   phone.active$.next(false)
   hearOfLike()
   hearOfLike()
   phone.active$.next(true)
-  hearOfLike() // the network comes back a moment later
+  hearOfLike() // receives an older like late, as after a lost connection
   hearOfLike()
   vi.advanceTimersByTime(60_000)
   expect(kindsSeen()).toEqual([NotificationType.Like])
 })
 
-it('reminds of each group once after a time in which nobody looked', () => {
+it('shows only one reminder for each group after a time in the background', () => {
   phone.active$.next(false)
   for (const groupId of ['a', 'b', 'a', 'b', 'a']) {
     LocalNotifications.notify({ type: NotificationType.GroupMessageAuto, payload: { groupId } })
@@ -125,7 +125,7 @@ it('reminds of each group once after a time in which nobody looked', () => {
   expect(seen.map(([, , notification]) => notification?.payload)).toEqual([{ groupId: 'b' }, { groupId: 'a' }])
 })
 
-it('takes back what has been put right, and nothing else', () => {
+it('hides a visible notice that is no longer true', () => {
   notify(EmailChanged, PhotoSent)
   LocalNotifications.withdraw(PhotoSent)
   LocalNotifications.withdraw(EmailChanged)
@@ -136,7 +136,7 @@ it('takes back what has been put right, and nothing else', () => {
   ])
 })
 
-it('leaves nothing for the next person, and goes on for them', () => {
+it('removes the notices for the previous user', () => {
   notify(EmailChanged, PhotoSent)
   LocalNotifications.start()
   vi.advanceTimersByTime(60_000)
@@ -154,7 +154,7 @@ describe('a message', () => {
     LocalNotifications.notify({ type: NotificationType.Message, payload })
   }
 
-  it('is told at once and on its own while somebody looks', () => {
+  it('has its own notice while the application is in the foreground', () => {
     hear('bob', 'Hi')
     hear('bob', 'How are you?')
     expect(texts()).toEqual(['Hi'])
@@ -162,7 +162,7 @@ describe('a message', () => {
     expect(texts()).toEqual(['Hi', 'How are you?'])
   })
 
-  it('gives way to newer ones of its chat when there are too many', () => {
+  it('isn’t shown after a long wait if the chat has a newer message', () => {
     for (let number = 1; number <= 40; number += 1) hear('bob', `News ${number}`)
     vi.advanceTimersByTime(60_000)
     expect(texts()).toEqual(['News 1', 'News 2', 'News 40'])
@@ -172,7 +172,7 @@ describe('a message', () => {
     ['its own chat', 'Chat', { userId: 'eve' }, ['Hi', 'Good morning']],
     ['another chat', 'Chat', { userId: 'bob' }, ['Hi', 'Hello', 'Good morning']],
     ['the list of chats', 'Contacts', undefined, ['Hi']],
-  ])('that waits for its turn is told unless the user has looked at it: at %s', (_, route, params, told) => {
+  ])('is shown only if the user hasn’t seen it yet (open screen: %s)', (_, route, params, told) => {
     hear('bob', 'Hi')
     hear('eve', 'Hello')
     hear('ian', 'Good morning')
@@ -181,18 +181,18 @@ describe('a message', () => {
     expect(texts()).toEqual(told)
   })
 
-  it('is told once for each chat after a time in which nobody looked', () => {
+  it('is shown after a time in the background if it is the chat’s newest message', () => {
     phone.active$.next(false)
     hear('bob', 'Hi')
     hear('eve', 'Hello')
     hear('bob', 'Are you there?')
     phone.active$.next(true)
-    hear('eve', 'See you', 300) // the network comes back a moment later
+    hear('eve', 'See you', 300) // receives an older message late, as after a lost connection
     vi.advanceTimersByTime(60_000)
     expect(texts()).toEqual(['Are you there?', 'See you'])
   })
 
-  it.each(['Chat', 'GroupChat', 'Contacts'])('isn’t told in %s, but likes are', (route) => {
+  it.each(['Chat', 'GroupChat', 'Contacts'])('isn’t shown on the screen %s', (route) => {
     hear('bob', 'Hi')
     lookAt(route)
     hear('bob', 'Hello?')
@@ -207,10 +207,25 @@ const aMatch = { type: 'match', 'user-id': 'ann', 'holder-id': 'bob' }
 
 it.each<[string, WsEventType, object, NotificationType[]]>([
   ['a boost', WsEventType.UserTagSet, { 'user-id': 'ann', tag: 'boost' }, [NotificationType.ProfileBoosted]],
-  ['its end', WsEventType.UserTagUnset, { 'user-id': 'ann', tag: 'boost' }, [NotificationType.ProfileBoostEnded]],
-  ['a boost of somebody else', WsEventType.UserTagSet, { 'user-id': 'bob', tag: 'boost' }, []],
-  ['a tag that somebody gave', WsEventType.UserTagSet, { 'holder-id': 'bob', 'user-id': 'ann', tag: 'boost' }, []],
-  ['an address to confirm', WsEventType.UserTagUnset, { tag: 'email.confirmed' }, [NotificationType.EmailVerification]],
+  [
+    'the end of a boost',
+    WsEventType.UserTagUnset,
+    { 'user-id': 'ann', tag: 'boost' },
+    [NotificationType.ProfileBoostEnded],
+  ],
+  ['a boost of another person', WsEventType.UserTagSet, { 'user-id': 'bob', tag: 'boost' }, []],
+  [
+    'a boost tag from another person',
+    WsEventType.UserTagSet,
+    { 'holder-id': 'bob', 'user-id': 'ann', tag: 'boost' },
+    [],
+  ],
+  [
+    'an e-mail address to confirm',
+    WsEventType.UserTagUnset,
+    { tag: 'email.confirmed' },
+    [NotificationType.EmailVerification],
+  ],
   [
     'a verified photo',
     WsEventType.UserVerificationTagReplaced,
@@ -218,21 +233,22 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
     [NotificationType.PhotoVerified],
   ],
   ['a message', WsEventType.Message, aMessage, [NotificationType.Message]],
-  ['a message of their own', WsEventType.Message, { ...aMessage, sender: 'ann' }, []],
+  ['the user’s own message', WsEventType.Message, { ...aMessage, sender: 'ann' }, []],
   ['a message that wasn’t paid for', WsEventType.Message, { ...aMessage, status: 2 }, []],
   ['a like', WsEventType.UserEventsAdded, { ...aMatch, type: 'like.user' }, [NotificationType.Like]],
   ['a match', WsEventType.UserEventsAdded, aMatch, [NotificationType.Match]],
   ['a new star', WsEventType.UserEventsAdded, { ...aMatch, type: 'star' }, []],
-  ['a taken invite', WsEventType.InvitesChanged, { change: -1, balance: 4 }, [NotificationType.InvitesChanged]],
+  ['a used invite', WsEventType.InvitesChanged, { change: -1, balance: 4 }, [NotificationType.InvitesChanged]],
   ['new invites', WsEventType.InvitesChanged, { change: 5, balance: 9 }, []],
-  ['a photo to take', WsEventType.UserVerificationTagReplaced, { tags: ['required', 'verified'] }, []],
-])('hears of %s while somebody is signed in', (_, type, payload, notices) => {
+  ['a required verification photo', WsEventType.UserVerificationTagReplaced, { tags: ['required', 'verified'] }, []],
+])('shows the right notices for %s', (_, type, payload, notices) => {
   server.events$ = new Subject()
   api.setCredentials({ userId: 'ann', token: '' })
   wsEvents.start('ann')
   const following = LocalNotifications.startAuthorized()
   server.events$.next({ type, payload })
-  if (type === WsEventType.Message) server.events$.next({ type, payload }) // sometimes the server repeats one
+  // Sends a message twice, as the server sometimes does.
+  if (type === WsEventType.Message) server.events$.next({ type, payload })
   vi.advanceTimersByTime(1000)
   following.unsubscribe()
   server.events$.next({ type, payload })
@@ -240,7 +256,7 @@ it.each<[string, WsEventType, object, NotificationType[]]>([
   expect(kindsSeen()).toEqual(notices)
 })
 
-it('says that an address isn’t confirmed after saying that it is a new one', () => {
+it('shows first that the e-mail address has changed, and then asks to confirm it', () => {
   server.events$ = new Subject()
   wsEvents.start('ann')
   const following = LocalNotifications.startAuthorized()
@@ -253,7 +269,7 @@ it('says that an address isn’t confirmed after saying that it is a new one', (
   expect(kindsSeen()).toEqual([EmailChanged, NotificationType.EmailVerification])
 })
 
-it('tells nothing more of somebody who was blocked meanwhile, but still what others did before', () => {
+it('shows no notices about blocked people', () => {
   notify(EmailChanged)
   for (const userId of ['bob', 'mia']) {
     const message = { sender: userId, timestamp: 0 } as ChatMessage
@@ -276,7 +292,7 @@ describe('a match', () => {
   }
   const people = () => seen.map(([, , notice]) => Object(notice?.payload)['holder-id'])
 
-  it('isn’t told to whoever looks at it, or has just come to it by a push', () => {
+  it('has no notice if the user has already seen its screen', () => {
     lookAt('MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' })
     hearOf('ian')
     reuseMatchScreenIfOpen(['MatchCongratulationsDeeplinkModal', { attendeeId: 'ian' }])
@@ -287,7 +303,7 @@ describe('a match', () => {
     expect(people()).toEqual(['eve'])
   })
 
-  it('is told after the one whose push was tapped, but not over that one', () => {
+  it('has no notice while the screen of another match is open', () => {
     phone.active$.next(false)
     for (const userId of ['bob', 'eve', 'ian']) hearOf(userId)
     phone.active$.next(true)
@@ -302,8 +318,8 @@ describe('a match', () => {
 
 it.each([
   ['a like that makes a match', {}, [NotificationType.Match]],
-  ['a perfect match, which has a popup of its own', { meta: { 'ideal-match': { type: 'lovers', percent: 90 } } }, []],
-])('tells only once of %s', (_, payload, notices) => {
+  ['a perfect match, which has its own popup', { meta: { 'ideal-match': { type: 'lovers', percent: 90 } } }, []],
+])('shows no extra notice for %s', (_, payload, notices) => {
   vi.spyOn(FeatureResolver, 'innerResolve').mockReturnValue(true)
   server.events$ = new Subject()
   api.setCredentials({ userId: 'ann', token: '' })

@@ -26,13 +26,19 @@ type Raised = { notification: LocalNotification } & ReturnType<ReturnType<typeof
 const queue = new Subject<Raised>()
 let conversations = createNoticeFilter()
 
-/** Somebody looks at the application and may go where the notice leads. Over a match, another one would seem to be the same. */
+/**
+ * Emits when the notice may appear: the application is in the foreground, and no screen blocks navigation. The notice
+ * of a match also waits while another match is visible.
+ */
 const goodMoment = ({ type }: LocalNotification) =>
   combineLatest([Session.active$, isNavigationAllowed$, isMatchScreenFocused$]).pipe(
     first(([isActive, isFree, isMatch]) => isActive && isFree && !(isMatch && type === NotificationType.Match)),
   )
 
-/** Has its turn at the next good moment, and until it is hidden. */
+/**
+ * Shows the notice as soon as possible, or skips it if the user no longer needs it. Completes when the notice is
+ * hidden.
+ */
 const release = ({ notification, isWorthTelling, settlingTime }: Raised, id: number) =>
   goodMoment(notification).pipe(
     filter(isWorthTelling),
@@ -45,14 +51,14 @@ const release = ({ notification, isWorthTelling, settlingTime }: Raised, id: num
     ),
   )
 
-/** Tells the person of short events in a banner: one at a time, in the order in which they were raised. */
+/** Shows notices in a banner, one at a time, in the order in which they were created. */
 export const LocalNotifications = {
   disposeBag: new Subscription(),
 
-  /** The one to show now; it stays the current one until the next. */
+  /** Emits the notice in the banner. Doesn't emit when the banner closes by itself. */
   notification$: shownNotification$.asObservable(),
 
-  /** Begins with nothing to show. What was raised before belonged to whoever was signed in then. */
+  /** Starts with an empty queue, because waiting notices were for the previous user. */
   start() {
     LocalNotifications.stop()
     const disposeBag = new Subscription()
@@ -65,7 +71,7 @@ export const LocalNotifications = {
     return disposeBag
   },
 
-  /** What the back end tells of the signed-in user. */
+  /** Starts the notices that only a signed-in user gets. */
   startAuthorized() {
     const running = noticesForUser$.subscribe(LocalNotifications.notify)
     running.add(
@@ -78,14 +84,14 @@ export const LocalNotifications = {
 
   stop: () => LocalNotifications.disposeBag.unsubscribe(),
 
-  /** One that is raised before there are screens is lost. */
+  /** Adds a notice to the queue if the user needs it. Does nothing before the first screen is rendered. */
   notify(notification: LocalNotification) {
     if (Navigator.currentStack.length === 0) return
     const raised = { notification, ...conversations.follow(notification) }
     if (raised.isWorthTelling()) queue.next(raised)
   },
 
-  /** What the notice complains of has been put right. */
+  /** Hides the visible notice if it has this type. Call this when the notice is no longer true. */
   withdraw(type: NotificationType) {
     const shown = shownNotification$.value
     if (shown?.type !== type) return

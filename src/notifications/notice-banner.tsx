@@ -6,7 +6,7 @@ import type { ShownNotification } from './local-notification'
 import { openNoticeDestination, renderNotice } from './notification-components'
 import { useNoticeBanner } from './use-notice-banner'
 
-/** Slides in from above, stays a while, and can be dragged away. */
+/** The banner of a notice. It slides in from the top, stays for a while, and can be dragged away. */
 export const NoticeBanner = ({ notification }: { notification: ShownNotification }) => {
   const { offset, drag, show, hide, isStill, isGone } = useNoticeBanner(notification)
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 10,
     top: topInset + 10,
-    zIndex: zIndex.unityContainer + 3, // also above the loading screen
+    zIndex: zIndex.unityContainer + 3, // covers all screens, also the loading screen
   },
 })

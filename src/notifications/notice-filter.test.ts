@@ -3,7 +3,7 @@ import type { ChatMessage } from '@/api/rest/records'
 import { NotificationType } from './local-notification'
 import { createNoticeFilter } from './notice-filter'
 
-it('tells of a message also after the phone’s clock was set back', () => {
+it('shows notices of new messages even if the phone’s clock is wrong', () => {
   vi.useFakeTimers({ now: 3_600_000 })
   const conversations = createNoticeFilter()
   conversations.noteScreen({ name: 'Chat', params: { userId: 'bob' } })

@@ -9,22 +9,28 @@ import { Navigator } from '@/navigation/navigator'
 import { AppRoutes, ContactRoutes, RootRoutes } from '@/navigation/routes'
 import { type LocalNotification, NotificationType } from './local-notification'
 
-/** Where the chats are listed, and marked if there is something new. */
+/** The screens with the list of chats. This list already marks unread chats. */
 const lists: ReadonlySet<string | undefined> = new Set([AppRoutes.ContactsTab, ContactRoutes.Contacts])
 
-/** Whoever looks at chats isn't disturbed there by what is said in others. */
+/** The screens on which the user gets no notices about chats and groups. */
 const conversationRoutes = new Set([...lists, RootRoutes.Chat, RootRoutes.GroupChat])
 const areChatsInFront = () => conversationRoutes.has(Navigator.currentStack.at(-1))
 
-/** What comes later than that comes after an outage, and what waits longer for its turn is old. */
+/**
+ * In ms. An event that takes longer to arrive was delayed by a lost connection. A notice that waits longer may be
+ * outdated.
+ */
 const LONGEST_WAY = 10_000
 
 const NEVER = Number.NEGATIVE_INFINITY
 
-/** Since when what the server has kept for the user may arrive. */
+/**
+ * In ms. After a lost connection or a time in the background, a notice waits this long, because a newer notice may
+ * replace it.
+ */
 const SETTLING_TIME = 500
 
-/** Each chat, and each kind of everything else. */
+/** Returns what the notice is about: the id of its chat, or the notice's type if it has no chat. */
 const subjectOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.sender
   return payload && 'groupId' in payload ? payload.groupId : type
@@ -37,7 +43,7 @@ const kindsOfChats: ReadonlySet<NotificationType> = new Set([
   NotificationType.GroupChatReshuffled,
 ])
 
-/** Whether the user has blocked the person who wrote, liked or matched. */
+/** Whether the notice is about a person whom the user has blocked. */
 const isOfBlocked = ({ type, payload }: LocalNotification) => {
   const { blockedUsers } = context.blockedUsers.selectors
   if (type === NotificationType.Message) return blockedUsers.includes(payload.sender)
@@ -45,7 +51,7 @@ const isOfBlocked = ({ type, payload }: LocalNotification) => {
   return blockedUsers.some((userId) => userId === payload['holder-id'] || userId === payload['user-id'])
 }
 
-/** When somebody did it; nothing for what has no time of its own. */
+/** In ms. The time of the event that the notice is about. Undefined for types without a time. */
 const timeOf = ({ type, payload }: LocalNotification) => {
   if (type === NotificationType.Message) return payload.timestamp * 1000
   if (type === NotificationType.GroupMessage) return Date.parse(payload.createdAt)
@@ -54,25 +60,23 @@ const timeOf = ({ type, payload }: LocalNotification) => {
 
 interface Raised {
   at: number
-  /** Whether the user has seen the content elsewhere, or has blocked the person. */
+  /** Whether the user no longer needs the notice, because they have seen its content or blocked the person. */
   isObsolete: () => boolean
-  /** Of the same chat or kind. */
+  /** The next notice about the same chat. Notices without a chat are linked by their type. */
   next?: Raised
 }
 
-/** Whether a newer notice replaces this one. An obsolete notice replaces none. */
+/** Whether a newer notice replaces this one. An obsolete notice doesn't replace any. */
 const isOutdone = ({ next }: Raised) => {
   for (let later = next; later; later = later.next) if (!later.isObsolete()) return true
   return false
 }
 
 /**
- * Decides what is worth a notice. Of what came while nobody looked or while there was no network, and of what had to wait,
- * only the newest of each chat and kind is. No message is whose chat, or the list of them, was looked at since, or that
- * came unseen before a push was opened. And no match is that the user has come to since.
+ * Returns a filter that decides whether to show a notice. The user may have opened the chat while the notice waited.
  */
 export const createNoticeFilter = () => {
-  /** Counts what happens, to tell what came before what. The phone's clock can be set back. */
+  /** The number of events so far. It shows their order even if the phone's clock is changed. */
   let count = 0
   const next = () => ++count
 
@@ -94,7 +98,10 @@ export const createNoticeFilter = () => {
       if (screen) matchesSeenAt.set(matchedPersonOn(screen), next())
     },
 
-    /** To be called when the notice is raised. */
+    /**
+     * Adds a notice to the filter. `isWorthTelling` checks later whether to show the notice. `settlingTime` is the time
+     * to wait before showing it, in ms.
+     */
     follow: (notification: LocalNotification) => {
       const subject = subjectOf(notification)
       const isOfChat = kindsOfChats.has(notification.type)

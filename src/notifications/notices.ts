@@ -20,7 +20,9 @@ const { InvitesChanged, Message, UserEventsAdded, UserTagSet, UserTagUnset, User
 
 const give = (notification: LocalNotification) => map(() => notification)
 
-/** What the models tell, whether or not somebody is signed in. */
+/**
+ * Notices that may also be created while no user is signed in. Then only those in `signedOutNotificationTypes` appear.
+ */
 export const noticesForEveryone$: Observable<LocalNotification> = merge(
   passwordChanged$.pipe(give({ type: NotificationType.PasswordChanged, payload: null })),
   emailChanged$.pipe(give({ type: NotificationType.EmailChanged, payload: null })),
@@ -33,7 +35,7 @@ const isOwnBoost = ({ 'holder-id': holderId, 'user-id': userId, tag }: WsEventPa
 
 const onEvent = createServerEventListener('notifications')
 
-/** A notice for each event that is worth one. */
+/** Emits notices for the server events of one type. `noticeOf` returns false if an event needs no notice. */
 const noticesOf = <Type extends WsEventType>(
   type: Type,
   noticeOf: (payload: WsEventPayloads[Type]) => LocalNotification | false,
@@ -53,7 +55,7 @@ const eventsWithPeople = (type: UserEventType) =>
   )
 const matches$ = eventsWithPeople(UserEventType.Match)
 
-/** A like that makes a match is followed by it, and told with it. */
+/** In ms. If a like leads to a match, the match arrives within this time. Then only the match gets a notice. */
 const ANSWER_TIME = 500
 
 const noticesOfLikes = eventsWithPeople(UserEventType.Like).pipe(
@@ -65,13 +67,19 @@ const noticesOfLikes = eventsWithPeople(UserEventType.Like).pipe(
   ),
 )
 
-/** The tracker of perfect matches announces those who have no chat yet. */
+/**
+ * Whether the match is a new perfect match, a match with a time limit. `perfect-match-tracker` already shows a popup
+ * for it.
+ */
 const isAnnounced = (match: UserEvent, userId: string) =>
   getPerfectMatchData(match) !== undefined &&
   FeatureResolver.innerResolve(ExperimentTags.PerfectMatch) &&
   !context.contacts.store.contacts.state.people.isListed(userId)
 
-/** With whoever was liked last it fills the screen, if that is where the user goes on liking. */
+/**
+ * A match opens a screen if the feed is open and the match answers the user's newest like. Other matches get a notice,
+ * except new perfect matches.
+ */
 const noticesOfMatches = new Observable<LocalNotification>((notices) =>
   matches$.subscribe(({ userId, event }) => {
     if (isAnnounced(event, userId)) return
@@ -82,7 +90,7 @@ const noticesOfMatches = new Observable<LocalNotification>((notices) =>
   }),
 )
 
-/** The server repeats a message when it isn't sure that it arrived. */
+/** Notices of messages. The server may send a message twice, but the user gets only one notice of it. */
 const noticesOfMessages = defer(() => {
   let lastId = ''
   return noticesOf(Message, (message) => {
@@ -93,10 +101,12 @@ const noticesOfMessages = defer(() => {
   })
 })
 
-/** An opening line that was bought for a message that waits. */
+/**
+ * Whether the screen that sells invites is open. An invite that is bought for a chat is used at once, which needs no
+ * notice.
+ */
 const isSpentWhereBought = () => Navigator.currentRoute === RootRoutes.BuyPower
 
-/** What the back end tells of the signed-in user. */
 export const noticesForUser$: Observable<LocalNotification> = merge(
   noticesOf(UserTagSet, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoosted, payload: null }),
   noticesOf(UserTagUnset, (tag) => isOwnBoost(tag) && { type: NotificationType.ProfileBoostEnded, payload: null }),

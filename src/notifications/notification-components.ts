@@ -24,7 +24,6 @@ import { NameValidationNotification } from './views/name-validation-notification
 import type { NoticeProps } from './views/notice-row'
 import { LikeNotification, MatchNotification, MessageNotification } from './views/people-notifications'
 
-/** The view of each kind. */
 const notificationComponents: { [Type in NotificationType]: (props: NoticeProps<Type>) => ReactNode } = {
   [NotificationType.Message]: MessageNotification,
   [NotificationType.GroupMessage]: GroupMessageNotification,
@@ -48,7 +47,7 @@ const knownGroupChat = ({ groupId }: { groupId: string }) =>
 
 const boosts = (): Destination => [RootRoutes.BuyPower, { type: PurchaseType.Boost }]
 
-/** Where a press on the banner leads. Most only go away. */
+/** The screen that a press on the banner opens. For types that aren't listed, a press only closes the banner. */
 const destinations: { [Type in NotificationType]?: (payload: NoticePayload<Type>) => Destination } = {
   [NotificationType.Message]: ({ sender }) => [RootRoutes.Chat, { userId: sender, name: '', screen: 'in-app' }],
   [NotificationType.GroupMessage]: knownGroupChat,

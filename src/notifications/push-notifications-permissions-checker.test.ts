@@ -41,7 +41,7 @@ it.each`
   ${'ios'}     | ${false}  | ${{ ...off, lastSeenTime: NOW - 47 * HOUR }} | ${{ ...off, lastSeenTime: NOW - 47 * HOUR }} | ${undefined}                                | ${false}
   ${'ios'}     | ${false}  | ${{ ...off, lastSeenTime: NOW - 48 * HOUR }} | ${{ ...off, lastSeenTime: NOW - 48 * HOUR }} | ${undefined}                                | ${true}
 `(
-  'with $before on $name, where notifications are allowed: $isGranted, it asks: $isAsked',
+  'on $name, asks for notifications again only after 48 hours (already allowed: $isGranted)',
   async ({ name, isGranted, before, after, event, isAsked }) => {
     Object.assign(phone, { name, isGranted })
     await store(StorageKeys.NotificationsRequest, before)

@@ -15,7 +15,7 @@ import { hasNotificationsPermission, requestNotificationsPermission } from '@/pl
 const showTurnOnNotifications = () => showScreenAsPopup(RootRoutes.TurnOnNotifications)
 export const showTurnOnNotificationsScreen = () => PopupProvider.showPopup(showTurnOnNotifications)
 
-/** How long the application doesn't ask again. Developers can set a time of their own. */
+/** In ms. How long to wait before the user is asked again. Developers can set another time. */
 const pause = () => {
   const { [StorageKeys.NotificationsScreenTimeDiff]: chosen } = initialLocalStorage
   return typeof chosen === 'number' ? chosen : config.config['notifications-screen-time-diff']
@@ -24,7 +24,10 @@ const pause = () => {
 const track = (areEnabled: boolean, screen: string) =>
   Annals.trackEvent(areEnabled ? AnnalsEvents.EnableNotifications : AnnalsEvents.DisableNotifications, { screen })
 
-/** The system's question is the first one on an iPhone; the application's own waits for another day. */
+/**
+ * Opens the system's dialog, which iPhones show only once. If the user refuses, the application's own screen follows on
+ * another day.
+ */
 const askFirst = async () => {
   const areNotificationsEnabled = await requestNotificationsPermission()
   track(areNotificationsEnabled, 'SystemModal')
@@ -32,7 +35,7 @@ const askFirst = async () => {
 }
 
 export const PushNotificationsPermissionsChecker = {
-  /** Notes whether the phone shows notifications, and asks for it now and then as long as it doesn't. */
+  /** Stores whether notifications are allowed on this phone. If not, asks the user from time to time to allow them. */
   async checkAndRequestPermissions() {
     const areEnabled = await hasNotificationsPermission()
     const before = await loadNotificationPermission()

@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs'
 import type { ShownNotification } from './local-notification'
 
-/** What the banner shows now. It stands alone because the first screen needs the banner's place, and no notices yet. */
+/** The notice in the banner. This is a separate file, so that the first screen doesn't load the code of all notices. */
 export const shownNotification$ = new BehaviorSubject<ShownNotification | undefined>(undefined)

@@ -30,7 +30,7 @@ afterEach(() => vi.useRealTimers())
 it.each([
   [false, 'MatchCongratulationsModal'],
   [true, 'SuperMatchCongratulationsModal'],
-])('celebrates a match with both people, although their photos don’t load', async (isSuper, screen) => {
+])('opens the match popup even if the photos don’t load', async (isSuper, screen) => {
   const popup = match(isSuper)
   await vi.waitFor(() => expect(showScreen).toHaveBeenCalled())
   expect(showScreen).toHaveBeenCalledWith(screen, {
@@ -41,7 +41,7 @@ it.each([
   popup.unsubscribe()
 })
 
-it('leaves it to the banner when one of them can’t be read', async () => {
+it('shows a notice instead of the match popup if a person can’t be fetched', async () => {
   testSession.backEnd.faults.fail({ path: `/users/${BEN_ID}` }, 500)
   match()
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalled())
@@ -49,7 +49,7 @@ it('leaves it to the banner when one of them can’t be read', async () => {
   expect(showScreen).not.toHaveBeenCalled()
 })
 
-it('lets other popups follow after a minute, and opens nothing after it', async () => {
+it('shows a notice instead of the match popup if the server doesn’t respond within a minute', async () => {
   vi.useFakeTimers()
   const end = testSession.backEnd.faults.silence({ path: `/users/${BEN_ID}` })
   match()

@@ -30,7 +30,7 @@ import { loadImages } from '@/platform/pictures/preload-images'
 import { chatHeaderAvatarSize, fullScreenImageSize } from '@/resources/theme/photo-sizes'
 
 const LONGEST_TURN = 60_000
-/** The screen is worth seeing without its photos, too. */
+/** In ms. After this time, the screen of the match opens even if its photos haven't loaded. */
 const LONGEST_LOADING = 3000
 
 interface Pair {
@@ -63,7 +63,7 @@ const photosLoaded = ({ currentUser, matchedUser }: Pair) =>
     ].flat(),
   ).pipe(takeUntil(timer(LONGEST_LOADING)), ignoreElements(), endWith(true))
 
-/** Celebrates a match. `tellInBanner` stands in where it can't be shown in time. Other popups wait for a minute at most. */
+/** Shows the screen of a match. Calls `tellInBanner` if the screen can't open, at the latest after a minute. */
 export const showMatchCongratulationsModal =
   (event: UserEvent, tellInBanner: () => void): PopupOpener =>
   () =>
@@ -86,7 +86,10 @@ export const showMatchCongratulationsModal =
       takeUntil(timer(LONGEST_TURN).pipe(tap(() => isMatchSeen(otherUserIdOf(event, api.userId)) || tellInBanner()))),
     )
 
-/** Who has sent a photo before this has its turn needn't send another one. */
+/**
+ * Asks the user for a selfie to verify their photo. If the selfie is no longer required, the next popup doesn't wait
+ * for this one.
+ */
 export const showVerifyPhotoScreen: PopupOpener = () =>
   showScreenAsPopup(RootRoutes.VerifyPhoto, { preventNavigate: true }).pipe(
     takeUntil(

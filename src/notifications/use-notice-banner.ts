@@ -4,7 +4,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { BANNER_SLIDE_DURATION, createBannerTimer, HIDDEN_BANNER_OFFSET } from './banner-timer'
 import type { ShownNotification } from './local-notification'
 
-/** Moves the banner. A notice that follows at once takes it over where it is. */
+/** Moves the banner of a notice. The banner of the next notice starts at the current position. */
 export const useNoticeBanner = (notification: ShownNotification) => {
   const offset = useSharedValue(HIDDEN_BANNER_OFFSET)
   const [gone, setGone] = useState<ShownNotification>()
@@ -34,7 +34,7 @@ export const useNoticeBanner = (notification: ShownNotification) => {
     drag,
     show: stay.show,
     hide: stay.hide,
-    /** While it moves, a touch is a drag, or was meant for what lay there before. */
+    /** False while the banner moves. A press is then ignored, because the user may have meant something else. */
     isStill: () => offset.get() === 0,
     isGone: gone === notification,
   }

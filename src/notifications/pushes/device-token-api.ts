@@ -11,7 +11,10 @@ import type { PushCredentials } from './push-credentials'
 const send$ = ({ userId, jwt }: PushCredentials, method: string, params: object) =>
   api.deviceTokens(jwt).post$({ id: `${userId}-${randomUUID()}`, jsonrpc: '2.0', method, params })
 
-/** Sends a call. If the streaming token has expired, fetches a new one and sends the call once more. */
+/**
+ * Sends a request to the device-token service. If the streaming token has expired, repeats the request with a new
+ * token.
+ */
 const call$ = (credentials: PushCredentials, method: string, params: object) => {
   const { userId, authorization = api.authHeaders.authorization } = credentials
   const { selectors, actions } = launchContext.streaming
@@ -22,14 +25,15 @@ const call$ = (credentials: PushCredentials, method: string, params: object) => 
       return renewed$.pipe(
         switchMap(({ jwt }) => send$({ userId, jwt }, method, params)),
         tap(() => {
-          if (selectors.jwt === credentials.jwt) actions.getJWT() // else each later call would be refused first
+          // Also replaces the expired token in the model. Otherwise the server would refuse all later requests once.
+          if (selectors.jwt === credentials.jwt) actions.getJWT()
         }),
       )
     }),
   )
 }
 
-/** Nobody waits for an answer; a failure is logged. */
+/** Returns an observer that only logs errors, for requests whose response isn't needed. */
 export const createErrorLogger = (message: DeviceTokenApiMessages) => ({
   error: (error: unknown) =>
     Logger.log({ service: LoggerServices.DeviceTokenApi, message, payload: { error: errorText(error) } }),
@@ -37,16 +41,16 @@ export const createErrorLogger = (message: DeviceTokenApiMessages) => ({
 
 const { SendLogError, ResetBadgeError } = DeviceTokenApiMessages
 
-/** The service that sends some of the pushes itself, beside the REST back end. */
+/** Requests to the device-token service, one of the two servers that send pushes. */
 export const DeviceTokenApi = {
-  /** For the caller to repeat, as the removal. */
+  /** Registers the phone for pushes. The caller has to retry this request if it fails. */
   setDeviceToken$: (credentials: PushCredentials, address: string) =>
     call$(credentials, 'cps.addDevice', { platform: platformName(), type: 'default', address }),
 
   removeDeviceToken$: (credentials: PushCredentials, address: string) =>
     call$(credentials, 'cps.removeDevice', { address }),
 
-  /** Only what has a receipt id is confirmed. */
+  /** Reports that a push was received or opened. Pushes without a notification id need no report. */
   sendLog: (credentials: PushCredentials, type: 'received' | 'opened', notification: PushNotificationData) => {
     const notificationId = notification.data?.notificationId || notification.notificationId
     if (!notificationId) return

@@ -23,23 +23,27 @@ const notificationOf = (data: PushNotificationData): PushToShow => ({
 
 const { CommonBadgeCount, StreamingBadgeCount } = StorageKeys
 
-/** Each back end counts what it has sent; the icon shows the sum. */
-const count = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, unread?: string) => {
+/**
+ * Two servers send pushes, and each server counts its own unread pushes. The badge on the application's icon shows the
+ * sum.
+ */
+const updateBadge = async (key: typeof CommonBadgeCount | typeof StreamingBadgeCount, unread?: string) => {
   if (!unread) return
   const other = await load(key === CommonBadgeCount ? StreamingBadgeCount : CommonBadgeCount)
   await store(key, Number(unread) || 0)
   await pushes.setBadge((Number(unread) || 0) + (Number(other) || 0))
 }
 
-/** Shows a push that has come while nobody looked. */
+/** Handles a push that arrives in the background. On Android, the application has to show the notification itself. */
 export const handleBackgroundPush = async ({ data, identifier }: Partial<BackgroundPush>) => {
   if (!data) return
   if (platformName() === 'android') {
-    // It is for somebody who has left: their session was ended elsewhere, and the server still knows this phone.
+    // If no user is signed in, the push is for the previous user. This happens if the session was ended on another
+    // phone.
     if (!(await isSessionStored())) return identifier ? pushes.hide(identifier) : undefined
     await pushes.show({ identifier, ...notificationOf(data) })
-    await count(StreamingBadgeCount, data.cpsBadge)
-    await count(CommonBadgeCount, data.badge)
+    await updateBadge(StreamingBadgeCount, data.cpsBadge)
+    await updateBadge(CommonBadgeCount, data.badge)
   }
   if (StreamingPushLogger.isStreamingPush(data)) StreamingPushLogger.log('received', data)
   else Annals.trackEvent(AnnalsEvents.ReceivePushNotification, { 'notification-payload': { ...data } })

@@ -11,11 +11,14 @@ import { getPushAddress, retryUnlessRefused } from './push-address'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { replacePushToken } from './push-token'
 
-/** All that it takes to do it later, when the session is gone from everywhere else. */
+/**
+ * The data for removing a push address. It is stored, because the session's own data may be deleted before the request
+ * is sent.
+ */
 interface Removal {
   userId: string
   authorization: string
-  /** Empty when the user had no streaming token yet. */
+  /** The streaming token, which the device-token service requires. Empty if it wasn't fetched before the sign-out. */
   jwt: string
   token: string
 }
@@ -25,15 +28,16 @@ const isRemoval = (value: unknown): value is Removal =>
   [value.userId, value.authorization, value.jwt, value.token].every((text) => typeof text === 'string')
 
 const ENTRY = 'push-address-removals'
-const open = new Set<Removal>()
+const pending = new Set<Removal>()
 
-const keep = () => void (open.size > 0 ? storeSecret(ENTRY, JSON.stringify([...open])) : removeSecret(ENTRY))
+const storePending = () =>
+  void (pending.size > 0 ? storeSecret(ENTRY, JSON.stringify([...pending])) : removeSecret(ENTRY))
 
-/** One of the two may refuse. */
+/** Repeats the request until the server accepts or refuses it. Logs a refusal. */
 const reported = <Answer>(removal$: Observable<Answer>) =>
   retryUnlessRefused(removal$).pipe(tap(createErrorLogger(DeviceTokenApiMessages.RemoveDeviceTokenError)))
 
-/** The session was over already: the server goes on sending to the address, so this phone has to give it up itself. */
+/** If the session has ended, the server refuses to remove the push address. A new push token then stops the pushes. */
 const orGiveUp = (token: string) => (error: unknown) => {
   const { value: current } = PushNotificationsHandler.token$
   return statusOf(error) === 401 && (!current || current === token) ? replacePushToken() : EMPTY
@@ -43,10 +47,10 @@ const begin = (removal: Removal) => {
   const { userId, authorization, jwt, token } = removal
   const isBack$ = launchContext.auth.selectors.userId$.pipe(filter((id) => id === userId))
   const end = () => {
-    open.delete(removal)
-    keep()
+    pending.delete(removal)
+    storePending()
   }
-  open.add(removal)
+  pending.add(removal)
   merge(
     reported(api.notifications.addresses(userId).delete.post$(getPushAddress(token), authorization)).pipe(
       catchError(orGiveUp(token)),
@@ -58,19 +62,19 @@ const begin = (removal: Removal) => {
 }
 
 /**
- * Takes this phone's address back from whoever has signed out: nobody else may read here what is meant for them. Goes on
- * until the servers know, also after a restart, or until the same person is back.
+ * Removes this phone's push address from a user who has signed out. Otherwise the next user could read the pushes.
+ * Failed requests are retried, even after a restart.
  */
 export const PushAddressRemovals = {
   add: (removal: Removal) => {
     begin(removal)
-    keep()
+    storePending()
   },
-  /** Goes on with what earlier starts have left. */
+  /** Continues the removals that weren't complete when the application closed. */
   resume: async () => {
     const stored: unknown = parseIfJson((await loadSecret(ENTRY)) ?? '')
     if (!Array.isArray(stored)) return
     stored.filter(isRemoval).forEach(begin)
-    keep()
+    storePending()
   },
 }

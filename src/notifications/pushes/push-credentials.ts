@@ -4,11 +4,11 @@ import { launchContext } from '@/context/launch-context'
 export interface PushCredentials {
   userId: string
   jwt: string
-  /** The header with the session token of a user who has signed out. Undefined for the signed-in user. */
+  /** The authorization header of a user who has signed out. Undefined for the signed-in user. */
   authorization?: string
 }
 
-/** Those with which the device-token service is spoken to, from when both are known. */
+/** Emits the credentials for the device-token service, as soon as the user's id and the streaming token are known. */
 export const pushCredentials$ = defer(() =>
   combineLatest({
     userId: launchContext.auth.selectors.userId$,

@@ -11,7 +11,10 @@ import type { PushNotification } from '@/platform/pushes/push-data'
 import { pushes } from '@/platform/pushes/pushes'
 import { REPLY_ACTION } from './reply-action'
 
-/** Sends what the user has typed into a notification. When that has launched the application, the sign-in comes first. */
+/**
+ * Sends the reply that the user has typed into a notification. At launch, this waits until it is known whether a user
+ * is signed in.
+ */
 const handleReply = async ({ data, replyText }: PushNotification) => {
   const { replyTo = '' } = data
   if (!replyText?.trim() || !isUserId(replyTo)) return

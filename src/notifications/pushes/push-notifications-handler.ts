@@ -7,13 +7,15 @@ const lastOpened$ = new BehaviorSubject<PushNotification | undefined>(undefined)
 const token$ = new BehaviorSubject('')
 
 interface Handler extends PushListeners {
-  /** The one that the user has tapped last. Who comes late still learns of it. */
+  /** Emits the push that the user has tapped most recently, or undefined. Later subscribers also receive it. */
   lastOpenedPushNotification$: typeof lastOpened$
-  /** Where this phone gets its pushes; empty until the system says so. */
+  /** This phone's push token. Empty until the system provides it. */
   token$: typeof token$
 }
 
-/** Takes what the system tells of pushes, from the first moment on. What it takes to serve that loads when it is needed. */
+/**
+ * Receives pushes from the system, from the beginning of the launch. The code that handles these pushes loads later.
+ */
 export const PushNotificationsHandler: Handler = {
   lastOpenedPushNotification$: lastOpened$,
   token$,

@@ -6,7 +6,7 @@ import type { PushNotification } from '@/platform/pushes/push-data'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { StreamingPushLogger } from './streaming-push-logger'
 
-/** The last one stays the current one, also for a service that starts anew. */
+/** The most recently opened push. When this service restarts, it receives the same push again and has to ignore it. */
 let opened: PushNotification | undefined
 
 const open = (notification: PushNotification) => {
@@ -17,7 +17,7 @@ const open = (notification: PushNotification) => {
   if (data.uri) void openScreenForPush(data.uri)
 }
 
-/** Leads to what a tapped push tells of, and reports that it was tapped. */
+/** Opens the screen for a tapped push, and reports the tap. */
 export const PushNotificationsOpeningService = createService(() =>
   PushNotificationsHandler.lastOpenedPushNotification$
     .pipe(filter((notification) => notification !== undefined && notification !== opened))

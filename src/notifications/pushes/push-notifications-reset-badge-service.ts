@@ -12,14 +12,17 @@ const reset = (credentials: PushCredentials) => {
   store(StorageKeys.StreamingBadgeCount, 0)
   store(StorageKeys.CommonBadgeCount, 0)
   DeviceTokenApi.resetBadgeCount(credentials)
-  // The next return to the application makes up for one that fails.
+  // If this request fails, the next one follows when the application comes to the foreground again.
   api.notifications.cloudmessages
     .badges(credentials.userId)
     .put$('0')
     .subscribe({ error: () => {} })
 }
 
-/** Whoever looks at the application has seen what is new: the badge goes, here and on both back ends. */
+/**
+ * Resets the number of unread pushes on the phone and on both servers. This happens after the sign-in, and when the
+ * application comes to the foreground.
+ */
 export const PushNotificationsResetBadgeService = createService(() =>
   Session.active$
     .pipe(

@@ -9,7 +9,7 @@ import { pushCredentials$ } from './push-credentials'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { registerForPushes } from './push-token'
 
-/** Has the pushes of the signed-in user sent to this phone. */
+/** Registers this phone for the pushes of the signed-in user. */
 const service = createService(() => {
   void registerForPushes()
   const token$ = PushNotificationsHandler.token$.pipe(filter(Boolean))
@@ -19,7 +19,7 @@ const service = createService(() => {
       .pipe(
         switchMap((token) => retryUnlessRefused(api.notifications.addresses(api.userId).post$(getPushAddress(token)))),
       )
-      .subscribe({ error: () => {} }), // the user gets no pushes, and everything else goes on
+      .subscribe({ error: () => {} }), // ignores errors, because the application also works without pushes
   )
   const isTold$ = combineLatest([token$, pushCredentials$.pipe(first())]).pipe(
     switchMap(([token, credentials]) => retryUnlessRefused(DeviceTokenApi.setDeviceToken$(credentials, token))),
@@ -29,7 +29,7 @@ const service = createService(() => {
 })
 
 export const PushNotificationsUpdateToken = Object.assign(service, {
-  /** To be called while requests still carry the session that ends. */
+  /** Removes this phone's push address from the user who signs out. Call this before the session token is deleted. */
   deleteFCMTokenForUser(userId: string, jwt: string) {
     const { value: token } = PushNotificationsHandler.token$
     const { authorization } = api.authHeaders

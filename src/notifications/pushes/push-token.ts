@@ -6,21 +6,20 @@ import { PushNotificationsHandler } from './push-notifications-handler'
 
 let given: Promise<void> = Promise.resolve()
 
-/** Has pushes sent to this phone, as long as somebody is signed in on it. */
+/** Registers the phone for pushes if a user is signed in. */
 export const registerForPushes = async () => {
   await given
   if (loginState.isLoggedIn) await pushes.register()
 }
 
 /**
- * For when a server can't be told that somebody is no longer here, because their session was ended elsewhere or got lost:
- * what it still sends them must reach nobody, and what has come already goes. Whoever is signed in meanwhile gets a token of
- * their own.
+ * Replaces the phone's push token, and removes the visible notifications. Otherwise the next user could see pushes for
+ * the previous user.
  */
 export const replacePushToken = () => {
   PushNotificationsHandler.token$.next('')
   void pushes.clear()
   const leaving$ = defer(pushes.unregister).pipe(retryWhen(retryForHalfMinute))
-  given = lastValueFrom(leaving$).catch(() => {}) // as where there is no push service at all
+  given = lastValueFrom(leaving$).catch(() => {}) // ignores errors, because some phones have no push service
   return registerForPushes()
 }

@@ -60,14 +60,14 @@ beforeEach(async () => {
 })
 afterEach(() => PushNotificationsHandler.token$.next(''))
 
-/** Without the pauses between two tries. */
+/** Waits until the check succeeds. Retries happen at once, without a pause. */
 const soon = (check: () => void) =>
   vi.waitFor(() => {
     serverReachable$.next()
     check()
   })
 
-describe('the address of this phone', () => {
+describe('the push address of this phone', () => {
   const signOut = () => {
     const { value: jwt } = user.jwt$
     user.userId$.next('')
@@ -77,7 +77,7 @@ describe('the address of this phone', () => {
     api.clearCredentials()
   }
 
-  it('is the user’s from when it is known until the sign-out, however often that has to be said', async () => {
+  it('is registered until the sign-out', async () => {
     testSession.backEnd.faults.fail({ host: 'push' }, 503, 1)
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
@@ -90,7 +90,7 @@ describe('the address of this phone', () => {
     expect(calls().at(-1)).toEqual({ method: 'cps.removeDevice', params: { address: 'phone1' } })
   })
 
-  it('is told and taken back, also after a restart, with a new token when that of the user is over', async () => {
+  it('is registered with a new streaming token if the old token has expired', async () => {
     user.jwt = 'over'
     user.jwt$.next(user.jwt)
     PushNotificationsUpdateToken.start()
@@ -105,7 +105,7 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(calls()).toMatchObject([{}, { method: 'cps.removeDevice' }]))
   })
 
-  it('is taken back after a restart when there was no answer before', async () => {
+  it('is removed after a restart if the server didn’t respond before', async () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
@@ -117,7 +117,7 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(me().pushAddresses).toEqual([]))
   })
 
-  it('is given up by the phone when the server no longer listens to whoever signs out', async () => {
+  it('is replaced if the server refuses to remove it', async () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toEqual(['phone1@android']))
     endSessions(testSession.backEnd.world, testSession.userId)
@@ -131,7 +131,7 @@ describe('the address of this phone', () => {
     await vi.waitFor(() => expect(testSession.person('Nina').pushAddresses).toEqual(['phone2@android']))
   })
 
-  it('stays when the same person is back before it could be removed', async () => {
+  it('isn’t removed if the same user signs in again', async () => {
     PushNotificationsUpdateToken.start()
     await vi.waitFor(() => expect(me().pushAddresses).toHaveLength(1))
     const removals = { path: /delete$/ }
@@ -147,9 +147,10 @@ describe('the address of this phone', () => {
   })
 })
 
-it('opens a tapped push once, and reports it where it came from', async () => {
+it('opens the screen of a tapped push only once', async () => {
   const streamed = { uri: 'likes', cpsBadge: '', notificationId: '1', data: { notificationId: '2' } }
-  PushNotificationsHandler.onNotification({ data: streamed }) // it has launched the application
+  // The push arrives before the service starts, as if the push had launched the application.
+  PushNotificationsHandler.onNotification({ data: streamed })
   PushNotificationsOpeningService.start()
   PushNotificationsOpeningService.stop()
   PushNotificationsOpeningService.start()
@@ -161,7 +162,7 @@ it('opens a tapped push once, and reports it where it came from', async () => {
   await vi.waitFor(() => expect(calls()).toEqual([{ method: 'cps.log', params }]))
 })
 
-it('tells nothing in the name of the next user of a push that came while nobody was signed in', () => {
+it('reports a tapped push only if a user is signed in', () => {
   const sendLog = vi.spyOn(DeviceTokenApi, 'sendLog')
   loginState.setLoggedIn(false)
   StreamingPushLogger.log('opened', { notificationId: '1' })
@@ -177,7 +178,7 @@ it.each([
   { isSignedIn: true, replyTo: '../7', replyText: 'On my way', isSent: false },
   { isSignedIn: true, replyTo: '7', replyText: ' ', isSent: false },
   { isSignedIn: true, replyTo: '7', replyText: 'On my way', isSent: false, verification: 'required' },
-])('sends a reply as soon as it is known who is signed in: %o', async (reply) => {
+])('sends only valid replies from notifications: %o', async (reply) => {
   const { isSignedIn, replyTo, replyText, isSent, verification } = reply
   Object.assign(phone, { badge: 3, verification })
   loginState.setLoggedIn(null as never)
@@ -190,7 +191,7 @@ it.each([
   expect(phone.badge).toBe(isSent ? 2 : 3)
 })
 
-it('shows what comes in the background as long as somebody is signed in, and counts for each sender', async () => {
+it('shows background pushes only while a user is signed in', async () => {
   await handleBackgroundPush({ data: { title: 'Ben', text: 'Hi', badge: '1' } })
   expect(phone).toMatchObject({ badge: 0, shown: [] })
   await setCredentials(testSession.userId, 'token')

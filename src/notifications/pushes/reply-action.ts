@@ -1,2 +1,2 @@
-/** The button of a notification that can be answered in place. */
+/** The name of the action with which the user replies to a message in its notification. */
 export const REPLY_ACTION = 'Reply'

@@ -5,11 +5,11 @@ import type { PushNotificationData } from '@/platform/pushes/push-data'
 import { DeviceTokenApi } from './device-token-api'
 import { pushCredentials$ } from './push-credentials'
 
-/** The device-token service wants to know what became of the pushes that it sends itself. */
+/** Tells the device-token service which of its pushes were received and opened. */
 export const StreamingPushLogger = {
   isStreamingPush: (data: PushNotificationData) => data.cpsBadge !== undefined,
 
-  /** As soon as it is known who is signed in. Nothing of one user is told in the name of the next. */
+  /** Sends the report as soon as the signed-in user is known. A sign-out cancels the report. */
   log: (type: 'received' | 'opened', data: PushNotificationData) => {
     loginState.isLoggedIn$
       .pipe(

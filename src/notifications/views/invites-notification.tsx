@@ -3,7 +3,7 @@ import { strings } from '@/resources/strings'
 import type { NotificationType } from '../local-notification'
 import { type NoticeProps, NoticeRow } from './notice-row'
 
-/** How many are left when one was taken. */
+/** Shows how many invites are left after the user has sent one. */
 export const InvitesNotification = ({ payload, onReady }: NoticeProps<NotificationType.InvitesChanged>) => (
   <NoticeRow
     isTitlePlain

@@ -8,27 +8,30 @@ import type { NoticePayload, NotificationType } from '../local-notification'
 
 export interface NoticeProps<Type extends NotificationType = NotificationType> {
   payload: NoticePayload<Type>
-  /** To be called when there is everything to see. Called again, it gives the banner its full time once more. */
+  /**
+   * Call this when the notice's content is complete. The time for which the banner is visible then starts, or starts
+   * again.
+   */
   onReady: () => void
 }
 
 interface NoticeRowProps extends Pick<NoticeProps, 'onReady'> {
   picture?: ImageSourcePropType
   pictureStyle?: StyleProp<ImageStyle>
-  /** Somebody's face in place of a picture. */
+  /** The photo of a person or group, instead of `picture`. */
   photo?: ReactNode
   title: string
   isTitlePlain?: boolean
   subtitle?: string
-  /** What is longer is cut. */
+  /** The maximum number of lines of `subtitle`. Longer text is cut. */
   subtitleLines?: number
-  /** What somebody has written. */
+  /** The text of another person's message. */
   text?: string
 }
 
 const LONGEST_WAIT = 1000
 
-/** How all notices look: a picture, and one or two lines beside it. */
+/** The layout of all notices: a picture, with one or more texts beside it. */
 export const NoticeRow = ({
   picture,
   pictureStyle,
@@ -40,7 +43,7 @@ export const NoticeRow = ({
   text = '',
   onReady,
 }: NoticeRowProps) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a name that comes late takes its time to be read
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new title restarts the time for which the notice is visible
   useEffect(() => whenIdle(onReady, LONGEST_WAIT), [onReady, title])
   useAnnounceText(`${title} ${subtitle}${text}`)
 

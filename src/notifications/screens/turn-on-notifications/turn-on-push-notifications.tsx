@@ -19,7 +19,7 @@ const occasions = [
   { icon: images.starOutline, color: palette.electricViolet, text: strings['notification-matches-happens'] },
 ]
 
-/** Says what notifications are good for, to those who have them off. */
+/** Asks the user to turn on notifications, and explains what they are useful for. */
 export const TurnOnPushNotifications = () => {
   const { dismiss, turnOn } = useTurnOnNotifications()
   const { image } = useTotem(useTotemId())
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   totem: { opacity: 0.25 },
   content: { flex: 1, paddingHorizontal: 20 },
   header: { alignItems: 'center', flexDirection: 'row', height: 56, justifyContent: 'space-between' },
-  /** The picture has air around it, as the letter has. */
+  /** The logo and the letter X have empty space around them. Negative margins remove this space. */
   logo: { height: 40, marginLeft: -13, width: 62 },
   close: { alignItems: 'center', height: 44, justifyContent: 'center', marginRight: -15, width: 44 },
   closeText: { fontFamily: brandFontFamilySemibold, fontSize: 20 },

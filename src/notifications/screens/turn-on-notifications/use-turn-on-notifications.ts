@@ -8,7 +8,7 @@ import { useParams } from '@/navigation/use-params'
 import { askToAllowNotifications } from '@/platform/pushes/ask-to-allow-notifications'
 import { hasNotificationsPermission } from '@/platform/pushes/notification-permission'
 
-/** Lets the user turn notifications on, and ends the screen when that is decided. */
+/** Lets the user turn on notifications, and closes the screen after the user has decided. */
 export const useTurnOnNotifications = () => {
   const { onComplete } = useParams<'TurnOnNotifications'>() ?? {}
   const closeScreen = useCloseScreen()
@@ -23,7 +23,10 @@ export const useTurnOnNotifications = () => {
     closeScreen()
   }
 
-  /** The system's question and its settings both end with a return to the application. */
+  /**
+   * Checks whether notifications are now allowed. Call this when the user may have decided, for instance after the
+   * system's dialog.
+   */
   const takeAnswer = useEffectEvent(async () => {
     const areEnabled = await hasNotificationsPermission()
     if (isOver.current) return
