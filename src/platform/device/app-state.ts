@@ -7,7 +7,7 @@ const named = (state?: string | null): ApplicationState =>
 
 export const getApplicationState = (): ApplicationState => named(AppState.currentState)
 
-/** Calls the listener with every change; the returned function ends that. */
+/** Calls the listener with each new state of the application. Returns a function to unsubscribe. */
 export const onApplicationStateChange = (listener: (state: ApplicationState) => void) => {
   const subscription = AppState.addEventListener('change', (state) => listener(named(state)))
   return () => subscription.remove()

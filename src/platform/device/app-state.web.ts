@@ -9,7 +9,8 @@ export const onApplicationStateChange: typeof native.onApplicationStateChange = 
   const page = globalThis.document
   if (!page) return () => {}
   const tell = () => listener(getApplicationState())
-  const tellOfLeaving = () => listener('background') // a page that is closed or reloaded isn't always hidden first
+  // Handles "pagehide", because some browsers don't send "visibilitychange" when the page is closed.
+  const tellOfLeaving = () => listener('background')
   page.addEventListener('visibilitychange', tell)
   globalThis.addEventListener('pagehide', tellOfLeaving)
   return () => {

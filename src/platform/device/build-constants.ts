@@ -2,7 +2,7 @@ import * as Application from 'expo-application'
 import * as Device from 'expo-device'
 import { platformName } from './platform-name'
 
-/** What the build knows of itself. These names are part of the configuration. */
+/** Constants of this build and this phone. The application's configuration contains them under the same keys. */
 export const buildConstants = {
   appId: Application.applicationId ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',

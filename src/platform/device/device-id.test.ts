@@ -4,8 +4,8 @@ const phone = vi.hoisted(() => ({ name: 'ios', id: null as string | null }))
 vi.mock('expo-application', () => ({ getAndroidId: () => phone.id, getIosIdForVendorAsync: async () => phone.id }))
 vi.mock('./platform-name', () => ({ platformName: () => phone.name }))
 
-it.each(['ios', 'android'])('takes no two phones for the same one that have no id yet (%s)', async (name) => {
-  const { getDeviceId } = await import('./device-id.ts') // the phone's own: without the ending Node would take the browser's
+it.each(['ios', 'android'])('rejects on %s if the phone has no device id', async (name) => {
+  const { getDeviceId } = await import('./device-id.ts') // loads the phone version of this module
   Object.assign(phone, { name, id: null })
   await expect(getDeviceId()).rejects.toThrow()
   phone.id = '7'

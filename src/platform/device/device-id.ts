@@ -2,8 +2,8 @@ import * as Application from 'expo-application'
 import { platformName } from './platform-name'
 
 /**
- * Stays the same when the application is removed and installed again, as far as the system allows that. Fails while
- * there is none, as on an iPhone that was restarted and not unlocked yet: all those would share the session kept for it.
+ * Resolves with the phone's id. Rejects if there is no id, for example if an iPhone hasn't been unlocked since its
+ * restart. Never return an empty id instead, because phones with the same id share a session.
  */
 export const getDeviceId = async (): Promise<string> => {
   const id = platformName() === 'android' ? Application.getAndroidId() : await Application.getIosIdForVendorAsync()

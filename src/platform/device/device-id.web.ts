@@ -13,5 +13,8 @@ const loadOrMake = async () => {
   return made
 }
 
-/** A browser has no id, so it gets one. Whoever knows it can read the session kept for it: it lies with the secrets. */
+/**
+ * Returns a random id that is stored in the browser, because browsers have no device id. The id is a secret, because it
+ * gives access to a session.
+ */
 export const getDeviceId: typeof native.getDeviceId = () => (known ??= loadOrMake())

@@ -4,7 +4,6 @@ interface ErrorUtils {
   setGlobalHandler: (handler: (error: unknown, isFatal?: boolean) => void) => void
 }
 
-/** Installs the one handler of script errors that nobody caught. */
 export const onUncaughtError = (handler: Handler) => {
   const { ErrorUtils } = globalThis as { ErrorUtils?: ErrorUtils }
   ErrorUtils?.setGlobalHandler((error, isFatal = false) => handler(error, isFatal))

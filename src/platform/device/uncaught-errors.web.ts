@@ -1,12 +1,12 @@
 import type * as native from './uncaught-errors'
 
-/** React tells of an error also when it has drawn everything in a second try. */
+/** Whether React has already recovered from this error by rendering again. */
 const isMended = (error: unknown) =>
   error instanceof Error && /React error #520|React was able to recover/.test(error.message)
 
 export const onUncaughtError: typeof native.onUncaughtError = (handler) => {
   globalThis.addEventListener('error', ({ error }) => {
-    if (error && !isMended(error)) handler(error, true) // without an error it is a notice of the browser, not a fault of a script
+    if (error && !isMended(error)) handler(error, true) // ignores the browser's warnings, which have no `error`
   })
   globalThis.addEventListener('unhandledrejection', ({ reason }) => handler(reason, false))
 }

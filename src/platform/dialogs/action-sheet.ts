@@ -9,6 +9,6 @@ export interface ActionSheetRequest {
 
 export const actionSheetRequests = new Subject<ActionSheetRequest>()
 
-/** Offers several things to do, on a sheet from the bottom edge. Closing it counts as the button of style "cancel". */
+/** Shows a sheet with actions at the bottom of the screen. Closing it counts as the button of style "cancel". */
 export const showActionSheet = (title: string, message: string | undefined, buttons: AlertButton[]) =>
   actionSheetRequests.next({ title, message, buttons })

@@ -7,7 +7,9 @@ interface Shown {
   onDismiss: () => void
 }
 
-/** Android's side of it: one alert at a time, and none in the background. */
+/**
+ * Simulates Android's alerts. Android shows one alert at a time, and none while the application is in the background.
+ */
 const phone = vi.hoisted(() => ({
   shown: undefined as Shown | undefined,
   state: 'active' as ApplicationState,
@@ -44,8 +46,8 @@ const pressBackKey = () => {
   shown?.onDismiss()
 }
 
-it('shows each alert until it is answered, whatever else is asked meanwhile', async () => {
-  const { showAlert } = await import('./alert.ts') // the phone's own: without the ending Node would take the browser's
+it('shows an alert only after the user has answered the previous one', async () => {
+  const { showAlert } = await import('./alert.ts') // loads the phone version of this module
   const answers: string[] = []
   const ask = (title: string) =>
     showAlert(
@@ -63,7 +65,7 @@ it('shows each alert until it is answered, whatever else is asked meanwhile', as
   turn('background')
   ask('Rate us?')
   expect(title()).toBe('Leave?')
-  phone.shown = undefined // the phone was quicker than the script, and it got lost
+  phone.shown = undefined // simulates that Android loses the alert in the background
   turn('active')
   press('Yes')
   expect(title()).toBe('Delete?')

@@ -14,11 +14,14 @@ interface Question {
   buttons: AlertButton[]
 }
 
-/** The first one stands on the screen, as far as there is one. */
+/** The unanswered alerts on Android, oldest first. Only the oldest one is visible. */
 const waiting: Question[] = []
 let lastShown = 0
 
-/** Also shows the first one anew, which may have got lost on the way to the background. */
+/**
+ * Shows the oldest unanswered alert. When the application returns to the foreground, the alert is shown again, because
+ * Android may have lost it.
+ */
 const showFirst = () => {
   const [first] = waiting
   if (!first || getApplicationState() !== 'active') return
@@ -26,7 +29,7 @@ const showFirst = () => {
   lastShown += 1
   const shown = lastShown
   const answer = (button?: AlertButton) => {
-    if (shown !== lastShown) return // the same one has taken its place
+    if (shown !== lastShown) return // ignores the answer to an older copy of the same alert
     waiting.shift()
     showFirst()
     button?.onPress?.()
@@ -40,17 +43,14 @@ const showFirst = () => {
   )
 }
 
-/** Android loses an alert asked for in the background, and a second one ends the first without an answer. */
+/** Shows an alert when all earlier alerts are answered. If two alerts were open, Android would close the first one. */
 const showInTurn = (question: Question) => {
   waiting.push(question)
   if (waiting.length === 1) showFirst()
 }
 if (platformName() === 'android') onApplicationStateChange(showFirst)
 
-/**
- * Asks or tells something that can't wait. Without buttons there is an "OK". Android's back key answers where a
- * "cancel" stands.
- */
+/** Shows a system alert, by default with an "OK" button. Android's back key presses the button of style "cancel". */
 export const showAlert = (title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]) => {
   if (platformName() === 'android') showInTurn({ title, message, buttons })
   else Alert.alert(title, message, buttons)

@@ -16,7 +16,7 @@ dialog.tovra-alert button { flex: 1 0 100px; min-height: 44px; border: 0; border
 dialog.tovra-alert button[data-style=cancel] { color: #4a4658; background: #efedf5 }
 dialog.tovra-alert button[data-style=destructive] { background: #d92c45 }`
 
-/** Browsers have no alert of the phone's kind: a modal dialog of our own, one above the other as on phones. */
+/** Shows a dialog of our own, because browsers have no alert with custom buttons. */
 export const showAlert: typeof native.showAlert = (title, message, buttons = [{ text: 'OK' }]) => {
   if (!document.getElementById('tovra-alert')) {
     document.head.append(createHtmlElement('style', { id: 'tovra-alert', textContent: css }))
@@ -29,7 +29,7 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
 
   const close = (button?: native.AlertButton) => {
     stopBackKey()
-    dialog.close() // gives the focus back
+    dialog.close() // also moves the focus back to the previous element
     dialog.remove()
     button?.onPress?.()
   }
@@ -41,7 +41,7 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
     row.append(choice)
   }
   dialog.append(row)
-  /** The escape and the back key answer only where a "cancel" stands. */
+  /** Called when the user presses Escape or the back key. Presses the button of style "cancel", if there is one. */
   const cancel = () => {
     const button = buttons.find(({ style }) => style === 'cancel')
     if (button) close(button)
@@ -52,7 +52,8 @@ export const showAlert: typeof native.showAlert = (title, message, buttons = [{ 
     event.preventDefault()
     cancel()
   })
-  dialog.addEventListener('keydown', (event) => event.stopPropagation()) // a sheet beneath listens for escape, too
+  // Without this, the Escape key would also close a sheet behind the dialog.
+  dialog.addEventListener('keydown', (event) => event.stopPropagation())
   document.body.append(dialog)
   dialog.showModal()
 }

@@ -4,11 +4,11 @@ export type AdvertisingEvent =
 export type AdvertisingParameters = Record<string, unknown>
 
 /**
- * The kit that tells an advertiser what its advertisements led to. Its maker has none for React Native, so builds have
- * none yet: it says that it hasn't started, and then nothing is handed to it.
+ * Reports purchases, sign-ins and similar events to an advertising network. The network has no SDK for React Native, so
+ * this does nothing on phones.
  */
 export const advertisingSdk = {
-  /** Tells whether the kit has started. */
+  /** Resolves with true if the SDK has started. */
   start: async (_clientIds: string[]): Promise<boolean> => false,
   track: (_event: AdvertisingEvent, _parameters?: AdvertisingParameters): void => {},
 }

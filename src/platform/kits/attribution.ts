@@ -1,7 +1,7 @@
-/** Builds without the native part fail when the kit is loaded, so it loads on first use. */
+/** Loads the SDK on first use. Builds without its native part can't import the SDK. */
 const loadKit = async () => (await import('react-native-appsflyer')).default
 
-/** The service that finds out which advertisement an installation came from. */
+/** The SDK that finds out which advertisement led the user to install the application. */
 export const attributionSdk = {
   start: async (settings: { devKey: string; appId: string; isDebug: boolean }): Promise<void> => {
     await (await loadKit()).initSdk(settings)

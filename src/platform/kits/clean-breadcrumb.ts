@@ -1,9 +1,9 @@
 import type { Breadcrumb } from '@sentry/react-native'
 
-/** Ids of phones and people may be hexadecimal, and then some have no digit. */
+/** Whether a part of a URL's path is a word, not an id. A part with only the letters a to f may be a hexadecimal id. */
 const isPlainWord = (segment: string) => /^[a-z.-]*$/i.test(segment) && !/^[a-f-]+$/i.test(segment)
 
-/** Which host was asked for what kind of thing. Who reads more than that of an address may get a session by it. */
+/** Replaces the parts of a URL that may contain ids or secrets. The host and the plain words of the path remain. */
 const cleanAddress = (address: string) => {
   const [, scheme = '', host = '', path = ''] = /^([a-z][a-z\d+.-]*:\/\/)?([^/?#]*)([^?#]*)/i.exec(address) ?? []
   const segments = path.split('/').map((segment) => (isPlainWord(segment) ? segment : '*'))
@@ -12,7 +12,7 @@ const cleanAddress = (address: string) => {
 
 const withCleanAddresses = (text: string) => text.replace(/[a-z][a-z\d+.-]*:\/\/[^\s"'<>]+/gi, cleanAddress)
 
-/** What the kit notes as it happens and sends along with the next report. */
+/** Removes private data from a breadcrumb. Breadcrumbs are recorded events that the SDK sends with a crash report. */
 export const cleanBreadcrumb = ({ data, message, ...note }: Breadcrumb): Breadcrumb => {
   const { method, status_code, url } = data ?? {}
   return {

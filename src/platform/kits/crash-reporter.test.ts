@@ -4,9 +4,9 @@ import { expect, it, vi } from 'vitest'
 const kit = vi.hoisted(() => ({ init: vi.fn<(options: ReactNativeOptions) => void>() }))
 vi.mock('@sentry/react-native', () => kit)
 
-const { crashReporter } = await import('./crash-reporter.ts') // the phone's own: else Node takes the browser's
+const { crashReporter } = await import('./crash-reporter.ts') // loads the phone version of this module
 
-it('notes of a request neither who asks nor what opens a session, and leaves no notes to the phone', () => {
+it('removes private data, such as tokens, from crash reports', () => {
   crashReporter.start({
     dsn: 'https://key@crashes.example.org/1',
     environment: 'production',

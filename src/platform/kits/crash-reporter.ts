@@ -2,14 +2,14 @@ import * as Sentry from '@sentry/react-native'
 import { cleanBreadcrumb } from './clean-breadcrumb'
 
 export interface CrashReporterSettings {
-  /** The project's report address. Without one nothing is ever sent. */
+  /** The URL to which crash reports are sent. If it is undefined, no reports are sent. */
   dsn: string | undefined
   environment: 'qa' | 'production'
   release: string
   dist: string
-  /** Texts match anywhere in a message. */
+  /** Errors with these messages aren't reported. A string matches any part of a message. */
   ignoreErrors: (string | RegExp)[]
-  /** Tells whether a report with these messages is worth sending. */
+  /** Returns whether an error with these messages has to be reported. */
   isWorthSending: (messages: string[]) => boolean
 }
 
@@ -22,7 +22,8 @@ export const crashReporter = {
       enabled: Boolean(settings.dsn),
       enableAutoSessionTracking: true,
       beforeBreadcrumb: cleanBreadcrumb,
-      enableNetworkBreadcrumbs: false, // the iPhone’s own, which pass nobody here
+      // If iPhones recorded requests natively, `cleanBreadcrumb` couldn't remove private data from the records.
+      enableNetworkBreadcrumbs: false,
       beforeSend: (event, { originalException }) => {
         const reported = event.exception?.values?.[0]?.value ?? ''
         return isWorthSending([reported, messageOf(originalException)]) ? event : null

@@ -15,9 +15,8 @@ const read = async (address: string): Promise<object> => {
 }
 
 /**
- * Settings that can change without a new version of the application: key → JSON text.
- * The operations are those of the phones' hosted service. Its kit can't be built without the account's
- * files, so phones read the back end's settings as the browser does; the kit would take this file's place.
+ * Fetches settings that can change without a new version of the application. The methods have the same names as those
+ * of a hosted service, so that its SDK can replace this file later.
  */
 export const createRemoteConfiguration = (address: () => string) => {
   let isAlwaysFresh = false
@@ -27,7 +26,7 @@ export const createRemoteConfiguration = (address: () => string) => {
   let active: object = {}
 
   return {
-    /** With 0 every fetch asks the server, whatever age it would accept. */
+    /** With 0, each `fetch` sends a request, even if the settings are new enough. Other values switch this off. */
     setMinimumFetchInterval: (milliseconds: number) => {
       isAlwaysFresh = milliseconds === 0
     },

@@ -14,12 +14,12 @@ const states: Record<`${PermissionStatus}`, TrackingPermission> = {
 }
 
 /**
- * Whether the person lets this application follow them across those of other companies. The system keeps the answer;
- * Android doesn't ask and counts as granted.
+ * The permission to track the user in other companies' applications. Only iPhones ask for this permission. On Android,
+ * it counts as granted.
  */
 export const trackingPermission = {
   systemVersion: (): number => Number.parseFloat(String(Platform.Version)),
   check: async (): Promise<TrackingPermission> => states[(await getTrackingPermissionsAsync()).status],
-  /** Shows the system's question. */
+  /** Asks the user for the permission, unless the user has already decided. Resolves with the decision. */
   request: async (): Promise<TrackingPermission> => states[(await requestTrackingPermissionsAsync()).status],
 }

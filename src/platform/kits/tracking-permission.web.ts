@@ -5,7 +5,10 @@ export type { TrackingPermission } from './tracking-permission'
 
 const chosen = new URLSearchParams(globalThis.location?.search).get('tracking')
 
-/** Browsers don't ask, so it counts as granted. A page opened with `?tracking=ask` or `?tracking=refused` plays iOS. */
+/**
+ * Browsers don't ask for this permission, so it counts as granted. For tests, `?tracking=ask` or `?tracking=refused` in
+ * the page's URL simulates an iPhone.
+ */
 let state: native.TrackingPermission = chosen === 'ask' ? 'undecided' : chosen === 'refused' ? 'refused' : 'granted'
 
 export const trackingPermission: typeof native.trackingPermission = {

@@ -1,4 +1,4 @@
 import { LayoutAnimation } from 'react-native'
 
-/** Lets what changes its place in the next drawing glide there. */
+/** On phones, animates the layout changes of the next render. */
 export const animateNextLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)

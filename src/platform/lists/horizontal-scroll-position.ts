@@ -2,7 +2,10 @@ import type { RefObject } from 'react'
 import type { ScrollViewInstance } from 'react-native'
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 
-/** How far a sideways list is scrolled. When it gets shorter it comes along: Android would leave it behind its end. */
+/**
+ * Returns the scroll position of a horizontal list, and two event handlers for the list. If the list gets shorter, the
+ * handlers scroll to its new end, because Android doesn't.
+ */
 export const useHorizontalScrollPosition = (list: RefObject<ScrollViewInstance | null>) => {
   const scrollX = useSharedValue(0)
   const length = useSharedValue(0)

@@ -1,7 +1,9 @@
 import { useMemo, useState } from 'react'
 import type * as native from './list-view-keys'
 
-/** Who is drawn already stays in place. New ones take the places of those that went. */
+/**
+ * Returns the key of the item in each view. Rendered items keep their view. New items get the views of removed items.
+ */
 const placesFor = (held: readonly string[], items: readonly { key: string }[]) => {
   const coming = items.filter(({ key }) => !held.includes(key))
   if (coming.length === 0) return held
@@ -9,7 +11,7 @@ const placesFor = (held: readonly string[], items: readonly { key: string }[]) =
   return [...places, ...coming.map(({ key }) => key)]
 }
 
-/** Making the elements of a whole card takes a slow browser several frames, changing their texts and pictures few. */
+/** Shows new items in the views of removed items. Slow browsers update a view faster than they create one. */
 export const useListViewKeys: typeof native.useListViewKeys = (items) => {
   const [held, setHeld] = useState<readonly string[]>([])
   const places = useMemo(() => placesFor(held, items), [held, items])

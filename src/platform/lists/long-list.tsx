@@ -21,17 +21,23 @@ type Shared =
   | 'showsHorizontalScrollIndicator'
   | 'showsVerticalScrollIndicator'
 
-/** Rows are drawn again when their item or `extraData` is another one. */
+/** The properties of a list with many rows. A row is rendered again when its item or `extraData` changes. */
 export interface LongListProps<Item> extends Pick<FlashListProps<Item>, Shared> {
   data: readonly Item[]
   extraData?: unknown
   keyExtractor: (item: Item) => string
   renderItem: (row: { item: Item }) => React.ReactElement
-  /** How much of the list's length each row takes, so that browsers and sideways lists needn't measure them. */
+  /** The height of a row, or its width in a horizontal list. On phones, vertical lists measure their rows instead. */
   rowSize: number
-  /** Rows that a browser draws beyond those in sight while nothing moves, if they are light. Else it is a few. */
+  /**
+   * How many rows browsers render at least before and after the visible rows, when the list doesn't scroll. Set this
+   * number if the rows render fast.
+   */
   rowsAhead?: number
-  /** Hand in the same function each time. */
+  /**
+   * Called with the visible items. In browsers, these are only the first and the last one. Pass the same function in
+   * each render.
+   */
   onViewableItemsChanged?: (seen: { viewableItems: { index?: number | null }[] }) => void
 }
 
@@ -40,7 +46,7 @@ export const LongList = <Item,>({ rowSize, rowsAhead: _, ...props }: LongListPro
 
 type ListProps<Item> = Omit<LongListProps<Item>, 'rowSize' | 'rowsAhead'>
 
-/** Whoever sees what is above the rows sees what comes in there, too. Further down one's place stays. */
+/** A vertical list. If the user has scrolled down, the visible rows stay in place when rows are added above them. */
 const ListDown = <Item,>(props: ListProps<Item>) => {
   const list = useRef<FlashListRef<Item>>(null)
   const [isFurtherDown, setIsFurtherDown] = useState(false)
@@ -48,7 +54,8 @@ const ListDown = <Item,>(props: ListProps<Item>) => {
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const isNow = nativeEvent.contentOffset.y > (list.current?.getFirstItemOffset() ?? 0)
     if (isNow === isFurtherDown) return
-    list.current?.prepareForLayoutAnimationRender() // else it moves by what has come in since it last kept a place
+    // If rows were added while the list was at its top, it would now jump by their height. This call prevents the jump.
+    list.current?.prepareForLayoutAnimationRender()
     setIsFurtherDown(isNow)
   }
 
@@ -69,7 +76,10 @@ type StripProps<Item> = Pick<
   | 'showsHorizontalScrollIndicator'
 >
 
-/** A plain one: a `FlashList` waits for another in its header, for ever if that one goes before it is laid out. */
+/**
+ * A horizontal list. It uses `FlatList`, because a `FlashList` in the header of another `FlashList` could block the
+ * outer list.
+ */
 const ListAcross = <Item,>({ rowSize, ...props }: StripProps<Item>) => {
   const list = useRef<FlatList<Item>>(null)
   const seen = useRef({ from: 0, length: 0 })
@@ -79,15 +89,15 @@ const ListAcross = <Item,>({ rowSize, ...props }: StripProps<Item>) => {
       {...props}
       ref={list}
       horizontal
-      // Else it ends with the rows that are drawn, and a roll as well.
+      // Without `getItemLayout`, scrolling would stop at the last rendered row.
       getItemLayout={(_, index) => ({ index, length: rowSize, offset: index * rowSize })}
-      windowSize={5} // in lengths of the list: each row may load a photo
+      windowSize={5} // keeps few rows rendered, because each row may load a photo
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         seen.current = { from: contentOffset.x, length: layoutMeasurement.width }
       }}
       onContentSizeChange={(width) => {
         const last = Math.max(0, width - seen.current.length)
-        // Android leaves a list that gets shorter where nothing is any more.
+        // If the list has got shorter, this scrolls back to its new end, because Android doesn't.
         if (seen.current.from > last) list.current?.scrollToOffset({ offset: last, animated: false })
       }}
     />

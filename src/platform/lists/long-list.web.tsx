@@ -19,13 +19,16 @@ import { findFirstVisibleIndex, type ScrollAnchor } from './browser/scroll-ancho
 import { watchScrolling } from './browser/watch-scrolling'
 import type * as native from './long-list'
 
-/** How far beyond what is in sight rows are drawn while the list moves, in lengths of the list. */
+/**
+ * While the list scrolls, rows up to this distance from the visible ones are rendered. 1 is the length of the list's
+ * visible part.
+ */
 const READY = 1
-/** Enough for the first look at any list. */
+/** How many rows to render at first. This is enough to fill any screen. */
 const FIRST = 16
-/** Rows between two drawings. More at once would be felt while scrolling, and each alone costs as much. */
+/** How many rows to add at each end in one render. More rows would make scrolling less smooth. */
 const STEP = 8
-/** Rows that stay behind while the list moves and draws others. With more each drawing takes longer. */
+/** Limits how many rows stay rendered after the user has scrolled past them. More rows would slow down each render. */
 const BEHIND = 64
 
 interface Rows {
@@ -35,7 +38,10 @@ interface Rows {
 
 const between = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
 
-/** A step from what is drawn to what should be. What is in sight comes at once. */
+/**
+ * Returns which rows to render next. These include the visible rows, and are one step closer to `goal`. If no visible
+ * row is rendered yet, returns only the visible rows.
+ */
 const nextRows = (drawn: Rows, goal: Rows, seen: Rows): Rows => {
   const hasJumped = seen.from >= drawn.to || seen.to <= drawn.from
   if (hasJumped && seen.from < seen.to) return seen
@@ -48,7 +54,7 @@ const nextRows = (drawn: Rows, goal: Rows, seen: Rows): Rows => {
 const down = { scroll: 'scrollTop', length: 'clientHeight', offset: 'offsetTop', start: 'top' } as const
 const across = { scroll: 'scrollLeft', length: 'clientWidth', offset: 'offsetLeft', start: 'left' } as const
 
-/** It neither measures its rows nor waits until all have come, so that slow browsers scroll smoothly. */
+/** Renders only a few rows at a time, so that slow browsers scroll smoothly. All rows have the size `rowSize`. */
 export const LongList = <Item,>(props: native.LongListProps<Item>) => {
   const { data, keyExtractor, renderItem, rowSize, horizontal, extraData, ListHeaderComponent } = props
   const columns = props.numColumns ?? 1
@@ -67,9 +73,10 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     return item === undefined ? undefined : keyExtractor(item)
   }
 
-  /** What one looks at stays where it is when somebody before it comes or goes. */
+  /** Unless the list is at its start, keeps the visible rows in place when rows before them are added or removed. */
   const keepPlace = useEffectEvent(() => {
-    if (!list.current?.[way.length]) return // behind another screen: when it comes back
+    // A list behind another screen has no size. When the list is visible again, this function runs again.
+    if (!list.current?.[way.length]) return
     const index = findFirstVisibleIndex(first.current, data.map(keyExtractor))
     const moved = Math.floor(index / columns) - Math.floor(first.current.index / columns)
     first.current = { ...first.current, index }
@@ -78,7 +85,7 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
 
   const follow = useEffectEvent(() => {
     const shown = list.current?.[way.length]
-    if (!list.current || !rows.current || !shown) return // behind another screen
+    if (!list.current || !rows.current || !shown) return // does nothing while another screen covers the list
     const from = (list.current[way.scroll] - rows.current[way.offset]) / rowSize
     const to = from + shown / rowSize
     const row = Math.max(0, Math.floor(from))
@@ -88,11 +95,13 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     const count = Math.ceil(data.length / columns)
     const around = (rowsBeyond: number): Rows => ({
       from: between(Math.floor((from - rowsBeyond) / STEP) * STEP, 0, count),
-      to: between(Math.ceil((to + rowsBeyond) / STEP) * STEP, 0, count + STEP), // new ones push no other out
+      // `to` may be greater than the number of rows. Then the last row stays rendered when a row is added at the top.
+      to: between(Math.ceil((to + rowsBeyond) / STEP) * STEP, 0, count + STEP),
     })
     const near = around(READY * (to - from))
     const far = around(Math.max(READY * (to - from), props.rowsAhead ?? 0))
-    // What has left stays until the list rests, as far as it is near: taking it out costs time, too.
+    // While the list scrolls, rows that are no longer visible stay rendered for a while, because removing them takes
+    // time.
     const needed = {
       from: Math.min(near.from, near.to > drawn.to ? Math.max(drawn.from, near.from - BEHIND) : drawn.from),
       to: Math.max(near.to, near.from < drawn.from ? Math.min(drawn.to, near.to + BEHIND) : drawn.to),
@@ -129,16 +138,17 @@ export const LongList = <Item,>(props: native.LongListProps<Item>) => {
     }
   }, [followSoon])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next rows follow these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks after each change of `drawn` if rows are missing
   useEffect(() => (isMoving.current ? followSoon() : whenIdle(() => follow())), [drawn, followSoon])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it follows what is listed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run whenever the rows have changed
   useLayoutEffect(() => {
     keepPlace()
     follow()
   }, [data, columns, rowSize, way])
 
-  const header = useMemo(() => partOf(ListHeaderComponent), [ListHeaderComponent]) // scrolling draws it no second time
+  // Memoized, so that scrolling doesn't render the header again.
+  const header = useMemo(() => partOf(ListHeaderComponent), [ListHeaderComponent])
   const start = drawn.from * columns
   const cells = data.slice(start, drawn.to * columns).map((item, place) => {
     const column = (start + place) % columns
@@ -203,7 +213,7 @@ interface CellProps {
   isAcross: boolean
   start: number
   size: number
-  /** Parts of the whole breadth. */
+  /** The column's left edge and width, relative to the width of the list, from 0 to 1. */
   column: number
   width: number
 }
@@ -212,8 +222,9 @@ const Cell = memo(
   ({ item, renderItem, isAcross, start, size, column, width }: CellProps) => (
     <div
       style={
+        // Rows of a horizontal list have no height, so `contain: paint` would hide their content.
         isAcross
-          ? { ...cell, contain: 'layout size style', left: start, width: size } // as high as what is in it
+          ? { ...cell, contain: 'layout size style', left: start, width: size }
           : { ...cell, height: size, left: `${100 * column}%`, top: start, width: `${100 * width}%` }
       }
     >
@@ -233,18 +244,21 @@ const scroller: CSSProperties = {
   overflowX: 'hidden',
   overflowY: 'auto',
   overscrollBehavior: 'contain',
-  transform: 'translateZ(0)', // scrolls beside the main thread
+  transform: 'translateZ(0)', // makes the browser scroll the list in a separate thread
 }
 const sideways: CSSProperties = {
-  display: 'flex', // else its content is no wider than the list, and nothing can be scrolled
+  display: 'flex', // allows content that is wider than the list
   overflowX: 'auto',
   overflowY: 'hidden',
   overscrollBehaviorY: 'auto',
 }
-/** Not `overflow`: as that goes, it would take the two with it, and the list could never be scrolled. */
+/**
+ * Don't use `overflow` here. When React removes `overflow`, it also removes `overflowX` and `overflowY`. Then the list
+ * could never be scrolled again.
+ */
 const still: CSSProperties = { overflowX: 'hidden', overflowY: 'hidden' }
 const cell: CSSProperties = {
-  contain: 'strict', // a browser then skips the rows out of sight when it paints
+  contain: 'strict', // keeps browsers from painting rows outside the visible area
   display: 'flex',
   flexDirection: 'column',
   position: 'absolute',

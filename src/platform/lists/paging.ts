@@ -7,22 +7,25 @@ interface PagedList {
   style?: ViewStyle
 }
 
-/** Lets a list stop at each of its pages. */
+/** Makes a horizontal list stop at each page. `verticalPagingProps` does the same for vertical lists. */
 export const horizontalPagingProps: PagedList = { pagingEnabled: true }
 export const verticalPagingProps = horizontalPagingProps
 
-/** For each page of such a list. */
+/** The style of each page in a horizontal list. `verticalPageStyle` is for vertical lists. */
 export const horizontalPageStyle: ViewStyle = {}
 export const verticalPageStyle = horizontalPageStyle
-/** For one that leaves room for its neighbours beside it. */
+/** The style of pages that are narrower than the list, so that parts of the neighbouring pages are visible. */
 export const centredPageStyle = horizontalPageStyle
 
-/** Android leaves a list between two pages that is switched off while a finger pulls it. */
-export const canScrollWhenCovered: boolean = true
+/**
+ * Whether the user can scroll a list that is behind something else. On Android, this has to be true. If scrolling was
+ * disabled during a drag, Android would stop the list between two pages.
+ */
+export const canScrollCoveredList: boolean = true
 
 /**
- * Puts a list to its page, which begins at `findFirstVisibleIndex`, when it is seen again: what covered it, or the way to the home
- * screen, may have taken it from the finger between two, and Android leaves it there.
+ * Scrolls a list to its current page when the list becomes visible or the application returns to the foreground. This
+ * is necessary because Android stops the list between two pages if a drag is interrupted.
  */
 export const useScrollToCurrentPage = (
   list: RefObject<ScrollViewInstance | null>,
@@ -41,15 +44,15 @@ export const useScrollToCurrentPage = (
 
 interface Turning {
   isHorizontal?: boolean
-  /** False while something else is in front. */
+  /** Whether the wheel, the mouse and the arrow keys turn pages. False while something covers the list. */
   isActive: boolean
-  /** The list's own unless told. */
+  /** The width or height of a page. By default, a page is as large as the list. */
   pageSize?: number
-  /** Its `onScroll` asks for nothing but the nearest page. */
+  /** Whether `onScroll` only needs to know the nearest page. If so, browsers call `onScroll` less often. */
   onlyPages?: boolean
 }
 
-/** In a browser there are more ways to turn a page than a finger. */
+/** In browsers, the wheel, the mouse and the arrow keys turn pages, too. On phones, this hook does nothing. */
 export const usePagedScrolling = (
   _list: RefObject<{ getScrollableNode: () => unknown } | null>,
   _turning: Turning,

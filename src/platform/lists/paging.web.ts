@@ -4,18 +4,22 @@ import { createSnapPositions } from './browser/create-snap-positions'
 import { startPagedScrolling } from './browser/paged-scrolling'
 import type * as native from './paging'
 
-/** A drag with the mouse would mark texts. Where the list ends the page hears of the finger, and refuses to be left. */
+/**
+ * `userSelect` prevents a mouse drag from selecting text. Don't add `overscrollBehavior` here. At the end of the list,
+ * a swipe has to reach the `html` element, which prevents the browser from going back.
+ */
 const list = { overflowAnchor: 'none', userSelect: 'none' } as const
 
-const page = { contain: 'strict' } as const // one that comes or goes changes nothing around it
+/** Prevents a new or removed page from changing the layout around it. */
+const page = { contain: 'strict' } as const
 
 const stop = {
   ...page,
   scrollSnapAlign: 'start',
-  scrollSnapStop: 'always', // a strong flick would pass several pages
+  scrollSnapStop: 'always', // prevents a strong flick from skipping pages
 } as const
 
-/** Made beforehand: what stands in the element itself belongs to the page turner. */
+/** These styles have to be CSS classes, because `startPagedScrolling` changes and resets the list's inline style. */
 const styles = StyleSheet.create({
   across: { ...list, scrollSnapType: 'x mandatory' },
   down: { ...list, scrollSnapType: 'y mandatory' },
@@ -24,18 +28,18 @@ const styles = StyleSheet.create({
   centred: { ...stop, scrollSnapAlign: 'center' },
 } as Record<'across' | 'down' | 'page' | 'stop' | 'centred', ViewStyle>)
 
-// The browser's version of `pagingEnabled` takes room without a page for one.
+// These styles replace `pagingEnabled`. With it, browsers would always scroll the feed back to its first card.
 export const horizontalPagingProps: typeof native.horizontalPagingProps = { pagingEnabled: false, style: styles.across }
 export const verticalPagingProps: typeof native.verticalPagingProps = { pagingEnabled: false, style: styles.down }
 export const horizontalPageStyle: typeof native.horizontalPageStyle = styles.stop
-/** Its list places the stops by itself. */
+/** Has no snap position, because `createSnapPositions` creates the snap positions of vertical lists. */
 export const verticalPageStyle: typeof native.verticalPageStyle = styles.page
 export const centredPageStyle: typeof native.centredPageStyle = styles.centred
 
-/** Keys would turn it. */
-export const canScrollWhenCovered: typeof native.canScrollWhenCovered = false
+/** False, because the arrow keys could otherwise scroll a list that is behind something else. */
+export const canScrollCoveredList: typeof native.canScrollCoveredList = false
 
-/** They keep to their stops by themselves. */
+/** Does nothing, because browsers never stop a list between two pages. */
 export const useScrollToCurrentPage: typeof native.useScrollToCurrentPage = () => {}
 
 export const usePagedScrolling: typeof native.usePagedScrolling = (list, turning) => {

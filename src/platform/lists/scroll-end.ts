@@ -1,4 +1,4 @@
 import type { ScrollViewInstance } from 'react-native'
 
-/** Phones tell by the list's own events when it comes to rest. */
+/** Does nothing on phones, where the list's own events report the end of scrolling. */
 export const onScrollEnd = (_list: ScrollViewInstance | null, _react: (y: number) => void) => () => {}

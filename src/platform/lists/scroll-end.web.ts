@@ -1,6 +1,6 @@
 import type * as native from './scroll-end'
 
-/** Browsers don't tell a finger from a wheel: the list has come to rest, whatever moved it. */
+/** Calls `react` with the vertical scroll position when scrolling has ended. Returns a function to unsubscribe. */
 export const onScrollEnd: typeof native.onScrollEnd = (list, react) => {
   const view: unknown = list?.getScrollableNode()
   if (!(view instanceof HTMLElement)) return () => {}

@@ -1,5 +1,5 @@
 import type * as native from './fetch-web-page'
 
-/** Browsers don't tell where a page has moved to, they only go there. */
+/** Follows all redirects, because browsers hide the URL of a redirect from pages. */
 export const fetchWebPage: typeof native.fetchWebPage = (address, options) =>
   fetch(address, { ...options, redirect: 'follow' })

@@ -1,4 +1,4 @@
-/** As forms take it. */
+/** A file to upload, in the format that `FormData` accepts on phones. */
 export interface LocalFile {
   name: string
   uri: string

@@ -1,17 +1,17 @@
 export interface WebSocketListener {
   onOpen: () => void
   onMessage: (text: string) => void
-  /** A close follows. */
+  /** Called when the connection fails, before `onClose`. */
   onError?: (message: unknown) => void
   onClose: (reason: string) => void
 }
 
-/** A server that takes the connection and then says nothing would keep a socket waiting for ever. */
+/** In ms. If a socket isn't open after this time, it counts as closed, because some servers never respond. */
 const LONGEST_OPENING = 10_000
 
 /**
- * Follows a socket until the returned function closes it. Nothing is heard after that. One that doesn't open in time
- * counts as closed.
+ * Passes the events of a socket to the listener. If the socket doesn't open in time, `onClose` is called. Returns a
+ * function that unsubscribes and closes the socket.
  */
 export const subscribeToWebSocket = (socket: WebSocket, { onOpen, onMessage, onError, onClose }: WebSocketListener) => {
   const opening = setTimeout(() => onClose(''), LONGEST_OPENING)
@@ -22,7 +22,7 @@ export const subscribeToWebSocket = (socket: WebSocket, { onOpen, onMessage, onE
   socket.onmessage = ({ data }) => {
     if (typeof data === 'string' && data) onMessage(data)
   }
-  // Not the event itself: it holds the address, and with it the key of the connection.
+  // Passes on only the message, because the event also contains the URL with the secret key of the connection.
   socket.onerror = (error) => onError?.('message' in error ? error.message : undefined)
   socket.onclose = ({ reason }) => onClose(reason ?? '')
 

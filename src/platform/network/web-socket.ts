@@ -1,4 +1,4 @@
-/** What a phone's socket takes beyond the browser's: headers of the request that opens it. */
+/** The `WebSocket` class on phones. Its constructor also takes request headers. */
 type PhoneWebSocket = new (address: string, protocols: undefined, options: { headers: object }) => WebSocket
 
 export const createWebSocket = (address: string, headers: Record<string, string>): WebSocket => {

@@ -1,4 +1,4 @@
 import type * as native from './web-socket'
 
-/** Browsers let no page choose the headers. */
+/** Ignores the headers, because browsers don't let pages set them. */
 export const createWebSocket: typeof native.createWebSocket = (address) => new WebSocket(address)

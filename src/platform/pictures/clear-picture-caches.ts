@@ -1,4 +1,4 @@
 import { Image } from 'expo-image'
 
-/** Those that were loaded. Browsers keep theirs by themselves. */
+/** Clears the phone's caches of loaded pictures. Browsers manage their own cache. */
 export const clearPictureCaches = () => Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()])

@@ -3,13 +3,16 @@ export interface PictureSize {
   height: number
 }
 
-/** A part of a picture, in shares of its width and height. */
+/** A part of a picture. All values are from 0 to 1, relative to the picture's width and height. */
 export interface CropArea extends PictureSize {
   x: number
   y: number
 }
 
-/** The same part in whole pixels, and the size to draw it in: as it is, unless that is too large. */
+/**
+ * Converts a part of a picture to whole pixels. `drawn` is the size of the cropped photo. A part that is larger than
+ * `largest` is scaled down.
+ */
 export const getCropPixels = ({ x, y, ...cut }: CropArea, whole: PictureSize, largest: PictureSize) => {
   const width = Math.max(1, Math.round(cut.width * whole.width))
   const height = Math.max(1, Math.round(cut.height * whole.height))

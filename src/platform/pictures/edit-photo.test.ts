@@ -10,14 +10,14 @@ vi.mock('expo-image-manipulator', () => {
   }
 })
 
-const { removePhotoMetadata } = await import('./edit-photo.ts') // the phone's own: without the ending Node would take the browser's
+const { removePhotoMetadata } = await import('./edit-photo.ts') // loads the phone version of this module
 
 it.each([
   ['image/heic', 'jpeg'],
   ['image/webp', 'jpeg'],
   ['image/png', 'png'],
   [undefined, 'jpeg'],
-])('makes of a photo of type %s a file that every phone can show', async (type, format) =>
+])('saves a photo of type %s as %s', async (type, format) =>
   expect(await removePhotoMetadata('file:///1', type)).toEqual({
     uri: `file:///drawn.${format}`,
     type: `image/${format}`,

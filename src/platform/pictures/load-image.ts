@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
 
-/** Puts a picture into the platform's cache. */
+/** Loads a picture into the platform's cache. */
 export const loadImage = (uri: string, headers?: Record<string, string>): Promise<unknown> =>
   Image.prefetch(uri, { headers })

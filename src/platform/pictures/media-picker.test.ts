@@ -3,10 +3,10 @@ import { expect, it, vi } from 'vitest'
 const phone = vi.hoisted(() => ({ give: async (): Promise<unknown> => undefined }))
 vi.mock('expo-image-picker', () => ({ CameraType: {}, launchImageLibraryAsync: () => phone.give() }))
 
-const { mediaPicker } = await import('./media-picker.ts') // the phone's own: without the ending Node would take the browser's
+const { mediaPicker } = await import('./media-picker.ts') // loads the phone version of this module
 const choose = () => mediaPicker.openLibrary('any')
 
-it('tells who has backed out from who could not choose', async () => {
+it('rejects with the reason if a photo can’t be picked', async () => {
   phone.give = async () => ({ canceled: true, assets: null })
   expect(await choose()).toBeUndefined()
 

@@ -8,20 +8,21 @@ import {
 import { type ChosenFile, MediaPickerError } from './picked-media'
 
 const LONGEST_VIDEO = 15
-/** Files come as they are: a photo is drawn anew before it is sent, and twice would take twice the time and memory. */
+/** The quality of picked photos. With 1, the picker doesn't compress them. The application compresses them later. */
 const quality = 1
 
 const types = { photo: 'images', video: 'videos', any: ['images', 'videos'] } as const
 export type MediaKind = keyof typeof types
 
 /**
- * Old Androids want a permission to keep what the camera takes. The words tell it, since the release build for Android
- * renames the kinds of errors, from which their codes are made.
+ * Finds out from an error's message why picking a file has failed. Release builds for Android change the error's code,
+ * so the code can't be used.
  */
 const errorOf = (error: unknown) => {
   const text = String(error)
   if (text.includes('User rejected permissions')) return new MediaPickerError('storage-refused', error)
-  const isUnreadable = /Failed to (read|extract|write a file)|lacks 'file' scheme/.test(text) // the last two: it's gone
+  // These messages mean that the file can't be read or copied, for example because it no longer exists.
+  const isUnreadable = /Failed to (read|extract|write a file)|lacks 'file' scheme/.test(text)
   return isUnreadable ? new MediaPickerError('unreadable', error) : error
 }
 
@@ -42,9 +43,9 @@ const firstFile = async (result: Promise<ImagePickerResult>): Promise<ChosenFile
   )
 }
 
-/** The phone's own camera and photo library. Each gives nothing when the user backs out. */
+/** The phone's camera and photo library. `openCamera` and `openLibrary` resolve with undefined if the user cancels. */
 export const mediaPicker = {
-  /** Asks only who hasn't been asked yet. Tells whether the camera may be used. */
+  /** Asks for the permission to use the camera, if the system still can. Resolves with true if it is granted. */
   requestCamera: async (): Promise<boolean> => (await requestCameraPermissionsAsync()).granted,
 
   /** Opens the front camera. */
@@ -58,6 +59,9 @@ export const mediaPicker = {
       }),
     ),
 
-  /** The system shows the library itself and hands over only what was chosen, so it needs no permission. */
+  /**
+   * Opens the photo library. This needs no permission, because the application gets only the file that the user
+   * chooses.
+   */
   openLibrary: (kind: MediaKind) => firstFile(launchImageLibraryAsync({ mediaTypes: [types[kind]].flat(), quality })),
 }

@@ -14,7 +14,7 @@ const chooseFile = (properties: Partial<HTMLInputElement>) =>
     input.click()
   })
 
-/** What can't be shown here may still be sent. */
+/** The width and height in px. Both are 0 if the browser can't show the file. */
 const sizeOf = (uri: string, isVideo: boolean) =>
   new Promise<{ width: number; height: number }>((resolve) => {
     if (isVideo) {
@@ -42,7 +42,7 @@ const read = async (choice: Promise<File | undefined>): Promise<ChosenFile | und
 export const mediaPicker: typeof native.mediaPicker = {
   requestCamera: async () => true,
 
-  /** Phones' browsers open the front camera, the others let the user choose a file. */
+  /** Opens the front camera on phones, and a file dialog on computers. */
   openCamera: (kind) => read(chooseFile({ accept: accepted[kind], capture: 'user' })),
 
   openLibrary: (kind) => read(chooseFile({ accept: accepted[kind] })),

@@ -3,13 +3,13 @@ import type { PickedMedia } from './picked-media'
 
 export interface CropRequest {
   uri: string
-  /** Nothing when the user backs out. */
+  /** Called with the cropped photo, or with undefined if the user cancels. */
   answer: (photo?: PickedMedia) => void
   fail: (error: unknown) => void
 }
 
 export const cropRequests = new Subject<CropRequest>()
 
-/** Lets the user choose the part of a photo that will fill the screen. */
+/** Lets the user crop a photo to the proportions of full-screen photos. Resolves with undefined if the user cancels. */
 export const cropPhoto = (uri: string) =>
   new Promise<PickedMedia | undefined>((answer, fail) => cropRequests.next({ uri, answer, fail }))

@@ -7,6 +7,6 @@ it.each<[PickedMedia, 'photo' | 'video', name: string, type: string]>([
   [{ uri: 'file:///tmp/', type: 'image/png' }, 'photo', 'photo', 'image/png'],
   [{ uri: 'file:///tmp/IMG_1.JPG' }, 'photo', 'IMG_1.JPG', 'image/jpg'],
   [{ uri: 'content://media/17' }, 'video', '17', 'video/17'],
-])('names %o', (picked, kind, name, type) => {
+])('finds the name and type of a picked file, such as %o', (picked, kind, name, type) => {
   expect(toLocalFile(picked, kind)).toEqual({ name, uri: picked.uri, type })
 })

@@ -13,7 +13,7 @@ const Picture = ({ source }: { source: object }) => {
   return null
 }
 
-it('loads a picture with its credentials, and lets go of it with its view', async () => {
+it('loads a picture only once, even if several views show it', async () => {
   const held = new Set<string>()
   URL.createObjectURL = () => {
     const address = `blob:${held.size}`
@@ -30,7 +30,7 @@ it('loads a picture with its credentials, and lets go of it with its view', asyn
   const show = (source: object) => act(async () => root.render(createElement(Picture, { source })))
 
   await show(own('/ann'))
-  await show(own('/ann')) // drawn again with an equal record
+  await show(own('/ann')) // passes a new object with the same URL, so the picture isn't loaded again
   expect(load.mock.calls).toMatchObject([['/ann', { headers: { Authorization: 'Token' } }]])
   expect(shown[0]).toBeUndefined()
   expect(shown.at(-1)).toMatchObject({ uri: 'blob:0', headers: undefined })
@@ -40,7 +40,8 @@ it('loads a picture with its credentials, and lets go of it with its view', asyn
   await act(async () =>
     root.render([own('/ben'), own('/ben')].map((source, place) => createElement(Picture, { key: place, source }))),
   )
-  expect(load).toHaveBeenCalledTimes(2) // views of the same picture share it, also one that takes over
+  // Both views of the picture share one request.
+  expect(load).toHaveBeenCalledTimes(2)
   expect(held.size).toBe(1)
   expect(shown.at(-1)).toMatchObject({ uri: [...held][0] })
 

@@ -1,4 +1,4 @@
-/** What the platform's picture views can load of a source: all of it. */
+/** Returns the source for an image component. In browsers, it may be undefined until the picture has loaded. */
 export const usePictureSource = <Source>(
   source: Source,
   _onError?: (event: { error: string }) => void,

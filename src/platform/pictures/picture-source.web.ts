@@ -7,10 +7,10 @@ interface GuardedSource {
   headers: Record<string, string>
 }
 
-/** A picture in memory, for all views that show it: a face stands beside many messages. */
+/** A picture that is loading or loaded. All views with the same URL share it. */
 interface HeldPicture {
   loading: Promise<string>
-  /** What the views load, once it is there. */
+  /** The source for the image components. Undefined until the picture has loaded. */
   source?: object
   views: number
   end: AbortController
@@ -37,7 +37,8 @@ const hold = (source: GuardedSource) => {
     (blob) => {
       picture.source ??= { ...source, headers: undefined, uri: blob }
     },
-    () => pictures.get(uri) === picture && pictures.delete(uri), // the next view tries again
+    // If loading fails, this removes the picture, so that the next view loads it again.
+    () => pictures.get(uri) === picture && pictures.delete(uri),
   )
   return picture
 }
@@ -45,7 +46,7 @@ const hold = (source: GuardedSource) => {
 const letGo = (uri: string, picture: HeldPicture) => {
   picture.views -= 1
   queueMicrotask(() => {
-    if (picture.views > 0) return // another view has taken over
+    if (picture.views > 0) return // keeps the picture for another view
     if (pictures.get(uri) === picture) pictures.delete(uri)
     picture.end.abort()
     picture.loading.then(URL.revokeObjectURL, () => {})
@@ -53,8 +54,8 @@ const letGo = (uri: string, picture: HeldPicture) => {
 }
 
 /**
- * Browsers load pictures without headers. The views would fetch those that need some, but never let go of one:
- * here it goes with the last of its views.
+ * Loads pictures that need request headers, because an `img` element can't send headers. A picture is removed from
+ * memory when no view shows it any more.
  */
 export const usePictureSource: typeof native.usePictureSource = (source, onError) => {
   const guarded = isGuarded(source) ? source : undefined

@@ -1,4 +1,6 @@
 import type { ImageSourcePropType } from 'react-native'
 
-/** For the application's own pictures that have to show within a frame. Phones have them all at hand. */
+/**
+ * Preloads pictures of the application in browsers, so that they appear at once. On phones, they are already installed.
+ */
 export const preloadBuiltInPictures = (_pictures: readonly ImageSourcePropType[]) => {}

@@ -1,6 +1,6 @@
 import type * as native from './preload-built-in-pictures'
 
-/** Browsers fetch a picture when it is first shown, and may forget one that nothing holds. */
+/** Keeps the loaded pictures in memory. Browsers may remove a picture that no variable refers to. */
 const held: HTMLImageElement[] = []
 
 export const preloadBuiltInPictures: typeof native.preloadBuiltInPictures = (pictures) => {

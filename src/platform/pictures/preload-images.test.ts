@@ -4,7 +4,7 @@ import { preloadImages, preloadNextImages } from './preload-images'
 
 vi.mock('./load-image', () => ({ loadImage: vi.fn(() => new Promise((end) => setTimeout(end, 1000))) }))
 
-it('loads two at a time, and those of catalogues when nothing else is loading', async () => {
+it('first preloads the images that the user sees next', async () => {
   vi.useFakeTimers()
   const loaded = () => vi.mocked(loadImage).mock.calls.map(([uri]) => uri)
   preloadImages(['totem 1', 'totem 2', 'totem 3'])

@@ -17,7 +17,7 @@ export type PreloadSource = string | { uri: string; headers?: Record<string, str
 const AT_ONCE = 2
 const PATIENCE = 10_000
 
-/** One that never comes holds up nobody. */
+/** Loads a picture. The stream also completes if loading fails or takes too long, so that the next picture can load. */
 const load = (source: PreloadSource) => {
   const { uri, headers } = typeof source === 'string' ? { uri: source } : source
   return defer(() => loadImage(uri, headers)).pipe(timeout(PATIENCE), onErrorResumeNextWith(EMPTY))
@@ -26,7 +26,7 @@ const load = (source: PreloadSource) => {
 const loadSoon = (source: PreloadSource) => markUrgentRequest(load(source))
 const loadLater = (source: PreloadSource) => networkIdle$.pipe(switchMap(() => load(source)))
 
-/** In their order and few at a time, so that what is on the screen comes first. */
+/** Creates a queue that loads two pictures at a time, in order. So the first pictures are ready early. */
 const createQueue = (loadOne: (source: PreloadSource) => Observable<unknown>) => {
   const waiting$ = new Subject<PreloadSource>()
   waiting$.pipe(mergeMap(loadOne, AT_ONCE)).subscribe()
@@ -35,11 +35,11 @@ const createQueue = (loadOne: (source: PreloadSource) => Observable<unknown>) =>
   }
 }
 
-/** Loads the pictures of catalogues while nothing else is loading. Whoever shows one that failed tries again. */
+/** Preloads pictures that the user may see later. This waits until no urgent request is running. */
 export const preloadImages = createQueue(loadLater)
 
-/** The same at once, for what comes next on the screen. */
+/** Preloads pictures that the user sees next. Unlike `preloadImages`, this doesn't wait for urgent requests. */
 export const preloadNextImages = createQueue(loadSoon)
 
-/** Loads those that are waited for at once, and completes when each has come or failed. */
+/** Returns a stream that loads the pictures. It completes when each picture has loaded or failed. */
 export const loadImages = (sources: PreloadSource[]) => merge(...sources.map(loadSoon))

@@ -1,13 +1,13 @@
 import { getThumbnailAsync } from 'expo-video-thumbnails'
 
 export interface Thumbnail {
-  /** The address of a picture file. */
+  /** The URI of the thumbnail's file. */
   path: string
   width: number
   height: number
 }
 
-/** Makes a still of a local video. */
+/** Creates a picture from the first moment of a local video. */
 export const VideoThumbnail = {
   generateThumbnailFor: async (uri: string): Promise<Thumbnail> => {
     const { uri: path, width, height } = await getThumbnailAsync(uri)

@@ -14,7 +14,7 @@ export interface AppleCredential {
   identityToken: string | null
 }
 
-/** Both calls fail when the person cancels or the system can't. */
+/** Signs the user in with Apple. `logIn` rejects if the user cancels. */
 export const appleSignIn = {
   logIn: async (): Promise<AppleCredential> => {
     const { user, identityToken } = await AppleAuthentication.signInAsync({

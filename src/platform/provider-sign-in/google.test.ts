@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 
-/** As Google's kit on Android: it keeps the last account, and has a token only for a client that it knows. */
+/** Simulates Google's SDK on Android. It remembers the previous account. Without a client id, it has no token. */
 const phone = vi.hoisted(() => ({ account: '', choice: '', clientId: '' }))
 vi.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: {
@@ -14,8 +14,8 @@ vi.mock('@react-native-google-signin/google-signin', () => ({
   },
 }))
 
-it('lets whoever holds the phone choose an account, and takes nothing for a token', async () => {
-  const { googleSignIn } = await import('./google.ts') // the phone's own: without the ending Node would take the browser's
+it('lets the user choose a Google account at each sign-in', async () => {
+  const { googleSignIn } = await import('./google.ts') // loads the phone version of this module
   const signIn = async (choice: string, clientId = 'tovra') => {
     phone.choice = choice
     await googleSignIn.configure(clientId)

@@ -1,4 +1,4 @@
-/** The kit fails when it is loaded where it isn't built in, as on iPhones, so it loads on first use. */
+/** Loads the SDK on first use. Builds for iPhones don't contain the SDK, so the import would fail there. */
 const loadKit = () => import('@react-native-google-signin/google-signin')
 
 const scopes = ['https://www.googleapis.com/auth/userinfo.email', 'https://www.googleapis.com/auth/userinfo.profile']
@@ -14,7 +14,7 @@ export const googleSignIn = {
   },
   logIn: async (): Promise<void> => {
     const { GoogleSignin } = await loadKit()
-    await GoogleSignin.signOut() // or it takes the last account without a question, whoever holds the phone now
+    await GoogleSignin.signOut() // makes the SDK forget the previous account, so that the user can choose another one
     const { type } = await GoogleSignin.signIn()
     if (type === 'cancelled') throw new Error('Cancelled')
   },
@@ -24,7 +24,7 @@ export const googleSignIn = {
     if (!idToken) throw new Error('No token: EXPO_PUBLIC_GOOGLE_CLIENT_ID is missing or wrong')
     return idToken
   },
-  /** Whether one of the calls above failed because the phone has no Google Play services. */
-  isForWantOfPlayServices: (error: unknown): boolean =>
+  /** Whether this error means that the phone has no working Google Play services. */
+  isPlayServicesMissing: (error: unknown): boolean =>
     error instanceof Error && 'code' in error && error.code === 'PLAY_SERVICES_NOT_AVAILABLE',
 }

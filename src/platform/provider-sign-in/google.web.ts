@@ -10,5 +10,5 @@ export const googleSignIn: typeof native.googleSignIn = {
     signedIn = await chooseTestAccount('Google')
   },
   getIdToken: async () => `google-${signedIn}`,
-  isForWantOfPlayServices: () => false,
+  isPlayServicesMissing: () => false,
 }

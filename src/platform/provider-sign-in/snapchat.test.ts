@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 
 type Answer = { type: string; url?: string }
 
-/** Snapchat's sign-in page in the system's browser, and its servers. */
+/** Simulates Snapchat's sign-in page and servers. */
 const snapchat = vi.hoisted(() => ({
   page: async (_address: URL): Promise<Answer> => ({ type: 'cancel' }),
   challenge: '',
@@ -35,7 +35,7 @@ const signIn = async (agree: (address: URL) => Answer) => {
     snapchat.challenge = address.searchParams.get('code_challenge') ?? ''
     return agree(address)
   }
-  const { snapchatSignIn } = await import('./snapchat.ts') // the phone's own: without the ending Node would take the browser's
+  const { snapchatSignIn } = await import('./snapchat.ts') // loads the phone version of this module
   return snapchatSignIn.logIn()
 }
 
@@ -44,7 +44,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', serve)
 })
 
-it('brings back who has agreed on Snapchat’s page', async () => {
+it('resolves with the Snapchat account after a successful sign-in', async () => {
   const agree = ({ searchParams: asked }: URL) => ({
     type: 'success',
     url: `${asked.get('redirect_uri')}?code=mias-code&state=${asked.get('state')}`,
@@ -53,9 +53,12 @@ it('brings back who has agreed on Snapchat’s page', async () => {
 })
 
 it.each<[string, Answer]>([
-  ['has closed the page', { type: 'dismiss' }],
-  ['has refused', { type: 'success', url: 'quentra://snapchat?error=access_denied' }],
-  ['was sent a stranger’s code', { type: 'success', url: 'quentra://snapchat?code=mias-code&state=another' }],
-])('brings back nobody who %s', async (_, answer) => {
+  ['has closed the sign-in page', { type: 'dismiss' }],
+  ['has refused the sign-in', { type: 'success', url: 'quentra://snapchat?error=access_denied' }],
+  [
+    'returns with the code of another sign-in',
+    { type: 'success', url: 'quentra://snapchat?code=mias-code&state=another' },
+  ],
+])('resolves with undefined if the user %s', async (_, answer) => {
   expect(await signIn(() => answer)).toBeUndefined()
 })

@@ -13,7 +13,10 @@ export interface SnapchatUser {
 
 const addressFor = (parameters: Record<string, string>) => `${ACCOUNTS}/auth?${new URLSearchParams(parameters)}`
 
-/** Only who knows the verifier can turn the code into a token, so it doesn't matter who else sees the redirect. */
+/**
+ * Returns the hash of the verifier, a secret text for PKCE. Other applications don't know the verifier, so they can't
+ * use the code that Snapchat sends back.
+ */
 const challengeOf = async (verifier: string) => {
   const digest = await digestStringAsync(CryptoDigestAlgorithm.SHA256, verifier, { encoding: CryptoEncoding.BASE64 })
   return digest.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '')
@@ -43,9 +46,9 @@ const fetchExternalId = async (accessToken: string): Promise<string> => {
   return (await fetch(PROFILE, { method: 'POST', headers, body }).then(readAnswer)).data.me.externalId
 }
 
-/** Snapchat's own kit isn't made for today's React Native, so its sign-in page opens in the system's browser. */
+/** Opens Snapchat's sign-in page in the browser. Snapchat's SDK doesn't support current React Native versions. */
 export const snapchatSignIn = {
-  /** Nothing when the person didn't sign in; fails when the user data can't be had. */
+  /** Resolves with undefined if the user doesn't sign in. Rejects if the user's account can't be fetched. */
   logIn: async (): Promise<SnapchatUser | undefined> => {
     if (!CLIENT_ID) throw new Error('This build has no EXPO_PUBLIC_SNAPCHAT_CLIENT_ID')
     const verifier = randomUUID() + randomUUID()

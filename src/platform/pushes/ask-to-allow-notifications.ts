@@ -2,8 +2,8 @@ import { openSystemSettings } from '@/platform/sharing/links'
 import { canRequestNotificationsPermission, requestNotificationsPermission } from './notification-permission'
 
 /**
- * Shows the system's question, or its settings when that was refused for good. False when the answer comes later, with
- * the return from the settings.
+ * Asks the user to allow notifications, and resolves with true after any answer. If a phone can't ask any more, this
+ * opens its settings instead, and resolves with false.
  */
 export const askToAllowNotifications = async () => {
   if (!(await canRequestNotificationsPermission())) return !openSystemSettings()

@@ -3,12 +3,12 @@ import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications
 /** Whether the phone lets the application show notifications. */
 export const hasNotificationsPermission = async (): Promise<boolean> => (await getPermissionsAsync()).granted
 
-/** Whether the system would still show its question. Once refused for good, only its settings help. */
+/** Whether the system can ask the user for the permission. False if the user has already given a final answer. */
 export const canRequestNotificationsPermission = async (): Promise<boolean> => {
   const { granted, canAskAgain } = await getPermissionsAsync()
   return !granted && canAskAgain
 }
 
-/** Shows the system's question if it hasn't been answered for good, and gives the answer that counts. */
+/** Asks the user to allow notifications, if the system still can. Resolves with true if they are allowed. */
 export const requestNotificationsPermission = async (): Promise<boolean> =>
   (await requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } })).granted

@@ -1,6 +1,6 @@
 import type * as native from './notification-permission'
 
-/** What the browser lets the page do. One without notifications has nothing to allow, and counts as willing. */
+/** The browser's permission to show notifications. Counts as "granted" if the browser doesn't support them. */
 const permission = () => globalThis.Notification?.permission ?? 'granted'
 
 export const hasNotificationsPermission: typeof native.hasNotificationsPermission = async () =>

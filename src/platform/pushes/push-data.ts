@@ -1,55 +1,61 @@
-/** What a push brings along. All of it are texts. */
+/** The data of a push. All numbers are strings. */
 export interface PushNotificationData {
   title?: string
   text?: string
-  /** A whole address, or a path of the API host. */
+  /** The URL of a picture, or its path on the API host. */
   image?: string
-  /** What a tap opens, such as "dialogs/42". */
+  /** The link that a tap on the notification opens, such as "dialogs/42". */
   uri?: string
-  /** Whom a reply typed into the notification goes to. */
+  /** The notification lets the user write a reply. This is the id of the person who receives the reply. */
   replyTo?: string
   replyHint?: string
-  /** How much is unread: as the REST back end counts, and as the device-token service does for its own pushes. */
+  /**
+   * The number on the application's icon. `badge` comes from the REST server, and `cpsBadge` from the device-token
+   * service. On Android, the icon shows the sum of both.
+   */
   badge?: string
   cpsBadge?: string
-  /** Wanted back as a receipt. */
+  /** With this id, the application reports to the device-token service that the push was received or opened. */
   notificationId?: string
   data?: { notificationId?: string }
 }
 
-/** A notification that the user has tapped or answered. */
+/** A notification that the user has tapped or replied to. */
 export interface PushNotification {
   data: PushNotificationData
-  /** The button pressed; none for the notification itself. */
+  /** The button that the user has pressed. Undefined if the user has tapped the notification itself. */
   action?: string
   replyText?: string
 }
 
-/** One that the application shows itself. */
+/** A notification that the application itself shows. */
 export interface PushToShow {
-  /** What the system has shown of it already gives way. */
+  /** The id of the system's notification for this push. The new notification replaces it. */
   identifier?: string
   title: string
   message: string
   largeIconUrl?: string
-  /** With it there is a field to answer in. */
+  /** Adds a text field for a reply to the notification. */
   reply?: { action: string; placeholder: string }
   data: PushNotificationData
 }
 
 export interface BackgroundPush {
   data: PushNotificationData
-  /** Under which the system may have shown a part of it. */
+  /** The id of the system's notification for this push. Undefined if the system hasn't shown one. */
   identifier?: string
 }
 
 export interface PushListeners {
   onRegister: (registration: { token: string }) => void
   onRegistrationError: (error: unknown) => void
-  /** Once for each notification that is tapped, also for the one that launched the application. */
+  /** Called once for each notification that the user taps, also if the tap has launched the application. */
   onNotification: (notification: PushNotification) => void
-  /** Ends when all is done: in the background nothing goes on after that. */
+  /**
+   * Called when the user replies or presses a notification's button. Resolve when all work is done, because the system
+   * may then stop the application.
+   */
   onAction: (notification: PushNotification) => Promise<void> | void
-  /** Android leaves it to the application to show what comes while nobody looks. */
+  /** Called on Android for each push that arrives in the background. The application has to show its notification. */
   onBackgroundMessage: (message: BackgroundPush) => Promise<void>
 }

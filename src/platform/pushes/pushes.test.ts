@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { ApplicationState } from '@/platform/device/app-state'
 import type { BackgroundPush, PushListeners } from './push-data'
 
-/** An Android phone, as far as its native side answers. */
+/** Simulates the native side of an Android phone. */
 const phone = vi.hoisted(() => ({
   task: async (_event: { data: unknown }): Promise<void> => {},
   hear: (_response: unknown): void => {},
@@ -61,21 +61,21 @@ vi.mock('./notification-permission', () => ({
 const later = () => new Promise((passed) => setTimeout(passed, 20))
 
 const start = async (listeners: Partial<PushListeners>) => {
-  const { pushes } = await import('./pushes.ts') // the phone's own: without the ending Node would take the browser's
+  const { pushes } = await import('./pushes.ts') // loads the phone version of this module
   await pushes.unregister()
   pushes.start({ onRegister: () => {}, ...listeners } as PushListeners, '')
   await pushes.register()
   return pushes
 }
 
-/** A reply: its fields are a text for the task, and a record for the listener. */
+/** A reply to a notification. The background task gets its data as a string, and the listener as an object. */
 const response = (content: object) => ({
   actionIdentifier: 'Reply',
   userText: 'On my way',
   notification: { date: 1, request: { identifier: '1', trigger: { type: 'channel' }, content } },
 })
 
-/** A message, of which the system has shown the title by itself. */
+/** Simulates a push in the background. The system has already shown an empty notification for it. */
 const arrive = (messageId: string, text: string) => {
   phone.shown.set(messageId, '')
   return phone.task({ data: { messageId, notification: null, data: { title: 'Ben', text, dataString: null } } })
@@ -83,7 +83,7 @@ const arrive = (messageId: string, text: string) => {
 
 beforeEach(() => phone.shown.clear())
 
-it('has a reply sent before the task ends, after which Android lets nothing go on', async () => {
+it('doesn’t end the background task before the user’s reply is sent', async () => {
   const done: unknown[] = []
   await start({
     onAction: async ({ data }) => {
@@ -98,7 +98,7 @@ it('has a reply sent before the task ends, after which Android lets nothing go o
   expect(done).toEqual([{ replyTo: '7' }])
 })
 
-it('completes what the system has shown of each message, also when several come at once', async () => {
+it('shows a separate notification for each push, even if two arrive at once', async () => {
   const onBackgroundMessage = async ({ data, identifier }: BackgroundPush) => {
     await later()
     await pushes.show({ identifier, title: '', message: data.text ?? '', data })
@@ -115,7 +115,7 @@ it('completes what the system has shown of each message, also when several come 
   expect(phone.shown.size).toBe(0)
 })
 
-it('asks for the permission once somebody looks, and tells each token once until it is given up', async () => {
+it('asks the user to allow notifications only in the foreground', async () => {
   phone.questions = 0
   const onRegister = vi.fn()
   const pushes = await start({ onRegister })
@@ -127,6 +127,6 @@ it('asks for the permission once somebody looks, and tells each token once until
   phone.tellToken({ data: 'renewed' })
   expect(onRegister.mock.calls).toEqual([[{ token: 'token' }], [{ token: 'renewed' }]])
   await pushes.unregister()
-  phone.tellToken({ data: 'renewed' }) // an iPhone keeps it
+  phone.tellToken({ data: 'renewed' }) // simulates an iPhone, which may get the same token again
   expect(onRegister).toHaveBeenCalledTimes(3)
 })

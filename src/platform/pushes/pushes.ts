@@ -15,13 +15,16 @@ const APP_GROUP = 'group.com.quentra.ios'
 
 type Data = Record<string, unknown>
 const dataOf = ({ request: { content, trigger } }: Notifications.Notification): PushNotificationData => {
-  const ofPush = trigger && 'payload' in trigger ? trigger.payload : undefined // an iPhone keeps the fields there
-  // What comes to a task is as the system has it: the fields are a text.
+  const ofPush = trigger && 'payload' in trigger ? trigger.payload : undefined // the data of the push on iPhones
+  // In a background task, the data of the notification is a string.
   const fields = content.data ?? JSON.parse((content as { dataString?: string }).dataString ?? '{}')
   return { ...ofPush, ...fields }
 }
 
-/** What is done about each. The launch, the listener and the task may all tell of the same one. */
+/**
+ * The taps and replies that were handled. The value of a reply is the promise of its handler. The system may report the
+ * same tap several times, but it must be handled only once.
+ */
 const answered = new Map<string, Promise<void> | void>()
 
 const hear = (response: Notifications.NotificationResponse, listeners: PushListeners) => {
@@ -36,7 +39,7 @@ const answer = (response: Notifications.NotificationResponse, { onAction, onNoti
   Notifications.clearLastNotificationResponse()
   const push: PushNotification = { data: dataOf(notification) }
   if (actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER) return onNotification(push)
-  // Until it is gone, Android shows a reply as on its way.
+  // Without this call, Android would show for ever that the reply is being sent.
   void Notifications.dismissNotificationAsync(notification.request.identifier)
   return onAction({ ...push, action: actionIdentifier, replyText: userText })
 }
@@ -51,7 +54,10 @@ const hearInBackground = async (payload: Notifications.NotificationTaskPayload, 
   await listeners.onBackgroundMessage({ data, identifier })
 }
 
-/** The system shows files only. A picture that can't be had keeps no notification back. */
+/**
+ * Downloads the picture of a notification, because the system shows only local files. Resolves with undefined if this
+ * fails.
+ */
 const fileOf = async (address: string) => {
   try {
     return (await File.downloadFileAsync(address, Paths.cache, { idempotent: true })).uri
@@ -60,7 +66,10 @@ const fileOf = async (address: string) => {
   }
 }
 
-/** Only somebody who looks can answer. Without a screen the library would note down that they have refused for good. */
+/**
+ * Asks the user to allow notifications as soon as the application is in the foreground. In the background, the library
+ * would store a refusal without asking.
+ */
 const askOnceInFront = () => {
   if (getApplicationState() === 'active') return void requestNotificationsPermission()
   const stop = onApplicationStateChange((state) => {
@@ -73,18 +82,18 @@ const askOnceInFront = () => {
 const prepareAndroid = (listeners: PushListeners) => {
   void Notifications.setNotificationChannelAsync(NOTIFICATION_CHANNEL.id, {
     name: NOTIFICATION_CHANNEL.name,
-    importance: Notifications.AndroidImportance.HIGH, // shows at the upper edge, as messages do
+    importance: Notifications.AndroidImportance.HIGH, // makes notifications also appear at the top of the screen
   })
   defineTask<Notifications.NotificationTaskPayload>(TASK, ({ data }) => hearInBackground(data, listeners))
   void Notifications.registerTaskAsync(TASK)
   askOnceInFront()
 }
 
-/** Nobody in a simulator, which gets no pushes. */
+/** The listeners of `start`. Undefined before `start`, and in the iPhone simulator, where pushes are off. */
 let listening: PushListeners | undefined
 let known = ''
 
-/** The phone tells of a token both as an answer and as an event. */
+/** Passes a new push token to `onRegister`. The phone may report the same token twice. */
 const tellToken = ({ data }: Notifications.DevicePushToken) => {
   const token = String(data)
   if (token !== known) listening?.onRegister({ token })
@@ -92,11 +101,12 @@ const tellToken = ({ data }: Notifications.DevicePushToken) => {
 }
 
 export const pushes = {
-  /** To be called while the script loads, so that nothing is missed. `_host` is for browsers. */
+  /** Call this function at launch, so that no push is missed. Only browsers use `_host`. */
   start: (listeners: PushListeners, _host: string): void => {
-    if (platformName() === 'ios' && !isDevice) return // a simulator gets none
+    if (platformName() === 'ios' && !isDevice) return // the iPhone simulator may have no push token
+    // In the foreground, the system shows no notifications, because the application shows notices of its own.
     const none = { shouldShowBanner: false, shouldShowList: false, shouldPlaySound: false, shouldSetBadge: false }
-    Notifications.setNotificationHandler({ handleNotification: async () => none }) // in front, banners of our own tell
+    Notifications.setNotificationHandler({ handleNotification: async () => none })
     Notifications.addNotificationResponseReceivedListener((response) => hear(response, listeners))
     const launch = Notifications.getLastNotificationResponse()
     if (launch) hear(launch, listeners)
@@ -105,7 +115,7 @@ export const pushes = {
     Notifications.addPushTokenListener(tellToken)
   },
 
-  /** Has pushes sent to this phone, and tells the listeners under which token. */
+  /** Registers this phone for pushes, and passes a new push token to `onRegister`. */
   register: async (): Promise<void> => {
     try {
       if (listening) tellToken(await Notifications.getDevicePushTokenAsync())
@@ -114,7 +124,7 @@ export const pushes = {
     }
   },
 
-  /** What is sent to the token reaches nobody from now on. The next one is new, but an iPhone may get the same again. */
+  /** Stops all pushes to this phone. `register` starts them again, usually with a new push token. */
   unregister: async (): Promise<void> => {
     if (listening) await Notifications.unregisterForNotificationsAsync()
     known = ''
@@ -145,16 +155,22 @@ export const pushes = {
     })
   },
 
-  /** Takes away what the system has shown by itself. */
+  /** Removes a notification that the system has shown. */
   hide: (identifier: string): Promise<void> => Notifications.dismissNotificationAsync(identifier),
 
   getBadge: (): Promise<number> => Notifications.getBadgeCountAsync(),
-  /** Android takes 0 for the wish to clear all notifications, which only `clear` has. */
+  /**
+   * Sets the number on the application's icon. On Android, 0 has no effect. Use `clear` instead, which also removes all
+   * notifications.
+   */
   setBadge: async (count: number): Promise<void> => {
     if (count > 0 || platformName() === 'ios') await Notifications.setBadgeCountAsync(count)
   },
 
-  /** Takes away what the phone shows of this application, its badge, and what its native side has counted. */
+  /**
+   * Removes all notifications and the number on the application's icon. On iPhones, also resets the native push
+   * counter.
+   */
   clear: async (): Promise<void> => {
     await Promise.all([Notifications.dismissAllNotificationsAsync(), Notifications.setBadgeCountAsync(0)])
     const counter = requireOptionalNativeModule<{ clearBadgeCounter: (group: string) => void }>(

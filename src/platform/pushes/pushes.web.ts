@@ -7,13 +7,16 @@ import { recordNativeCall } from '../kits/browser/recorded-calls'
 import type { PushListeners, PushNotification, PushNotificationData } from './push-data'
 import type * as native from './pushes'
 
-/** What "push" events carry. With the data alone a push has arrived; the rest says what the user did with it. */
+/**
+ * The details of a simulated "push" event. With `isTapped`, the user has tapped the notification. With `action`, the
+ * user has replied. Otherwise, a push has arrived.
+ */
 interface PushDetail extends PushNotification {
   isTapped?: boolean
 }
 
 declare global {
-  /** The notification that launched the application. */
+  /** Tests set this push to simulate that a tap on its notification has launched the application. */
   var launchPush: PushDetail | undefined
   interface WindowEventMap {
     push: CustomEvent<PushDetail>
@@ -26,7 +29,7 @@ let badge = 0
 let listening: PushListeners | undefined
 let pushHost = ''
 
-/** A phone's stays the same, too, until it is given up. */
+/** Resolves with the stored push token, or with null. Only `unregister` removes the token. */
 const storedToken = () => secureStore.get(TOKEN).catch(() => null)
 const newToken = async () => {
   const token = randomUUID()
@@ -36,7 +39,7 @@ const newToken = async () => {
 
 const announce = (detail: PushDetail) => window.dispatchEvent(new CustomEvent('push', { detail }))
 
-/** The browser's own notification, where the page may show one. */
+/** Shows a notification of the browser, if the user has allowed notifications. */
 const showInSystem = (title: string, body: string, data: PushNotificationData) => {
   if (globalThis.Notification?.permission !== 'granted') return
   try {
@@ -47,7 +50,7 @@ const showInSystem = (title: string, body: string, data: PushNotificationData) =
       announce({ data, isTapped: true })
     }
   } catch {
-    // Android's browsers let only service workers show them.
+    // On Android, some browsers don't let pages show notifications. The error is ignored.
   }
 }
 
@@ -63,7 +66,10 @@ const hear = ({ isTapped, ...push }: PushDetail, { onAction, onBackgroundMessage
 let connected: string | null = null
 let socket: WebSocket | undefined
 
-/** The stand-in back end sends its pushes to the open pages. Any other one has no such socket. */
+/**
+ * Receives pushes from the stand-in server, which simulates the real server. The real server doesn't send pushes to
+ * browsers.
+ */
 const connect = (token: string) => {
   if (token !== connected) return
   const opened = new WebSocket(`ws://${pushHost}/?address=${encodeURIComponent(`${token}@${platformName()}`)}`)
@@ -88,7 +94,7 @@ export const pushes: typeof native.pushes = {
     if (globalThis.launchPush) hear({ ...globalThis.launchPush, isTapped: true }, listeners)
     listening = listeners
     pushHost = host
-    void storedToken().then(listen) // pushes come to a phone whether or not it registers anew
+    void storedToken().then(listen) // pushes can arrive at once, before the token is registered again
   },
   register: async () => {
     if (!listening) return

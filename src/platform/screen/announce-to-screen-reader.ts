@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native'
 
-/** Has the screen reader say what nobody has touched, after what it says already. */
+/** Makes the phone's screen reader read a text aloud. On iPhones, it first finishes the text that it is reading. */
 export const announceToScreenReader = (text: string) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })

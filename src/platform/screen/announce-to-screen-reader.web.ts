@@ -1,4 +1,4 @@
 import type * as native from './announce-to-screen-reader'
 
-/** Browsers follow alerts and lists of messages by themselves. */
+/** Does nothing. In browsers, screen readers announce elements with the role "alert", "status" or "log". */
 export const announceToScreenReader: typeof native.announceToScreenReader = () => {}

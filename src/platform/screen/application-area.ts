@@ -1,12 +1,15 @@
 import { Dimensions } from 'react-native'
 
-/** The size of the window that the application fills. */
+/** The size of the application. On phones, this is the size of its window. */
 export const getApplicationSize = () => {
   const { width, height } = Dimensions.get('window')
   return { width, height }
 }
 
-/** Calls the listener with that width at once, and with each other one; the returned function ends that. */
+/**
+ * On phones, calls the listener with the window's width, at once and after each change. Returns a function to
+ * unsubscribe.
+ */
 export const onApplicationWidthChange = (listener: (width: number) => void) => {
   const tell = () => listener(getApplicationSize().width)
   tell()
@@ -14,5 +17,5 @@ export const onApplicationWidthChange = (listener: (width: number) => void) => {
   return () => following.remove()
 }
 
-/** Where its upper left corner is in the window. */
+/** The position of the application's upper left corner in the window. */
 export const getApplicationOffset = () => ({ x: 0, y: 0 })

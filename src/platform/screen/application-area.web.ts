@@ -3,10 +3,10 @@ import type * as native from './application-area'
 
 const LARGEST = { width: 430, height: 932 }
 
-// With containment, what is fixed to the window is fixed to the frame. Only dialogs stand above it, so they need a line.
-// What screen readers skip, such as a tab or a screen further back, the Tab key skips too. What has a tabindex sees to
-// that itself, and takes touches. In browsers that can't do it, the clipped page at least doesn't scroll there.
-// A finger that finds nothing left to scroll would lead back to the page before. Only one that may scroll can refuse that.
+// `contain`: keeps elements with `position: fixed` inside the frame.
+// `interactivity`: makes the Tab key skip most elements that are hidden from screen readers.
+// `overflow: clip`: prevents old browsers from scrolling to a hidden element.
+// `overscroll-behavior`: prevents a swipe at the end of a list from going back in the browser's history.
 const css = `
 html { align-items: center; background: #e7e1f4; display: flex; justify-content: center; overflow: auto; overscroll-behavior: none }
 body { contain: layout paint; height: min(100%, ${LARGEST.height}px); overflow: clip; width: min(100%, ${LARGEST.width}px) }
@@ -16,18 +16,18 @@ dialog { inset-block: max(0px, (100vh - ${LARGEST.height}px) / 2) }
 
 const drawFrame = () => {
   document.head.append(Object.assign(document.createElement('style'), { id: 'phone-frame', textContent: css }))
-  // A double click may select the whole page. The browser would drag that, and nothing would follow the mouse any more.
+  // Switches off the browser's drag and drop. Otherwise the mouse would drag selected text instead of the list.
   document.addEventListener('dragstart', (event) => event.preventDefault())
 }
 
-/** In a large window the page stays as large as a phone, in the middle. */
+/** Returns at most the size of a large phone. In a larger browser window, the application is in the middle. */
 export const getApplicationSize: typeof native.getApplicationSize = () => {
   if (!document.getElementById('phone-frame')) drawFrame()
   const { width, height } = Dimensions.get('window')
   return { width: Math.min(width, LARGEST.width), height: Math.min(height, LARGEST.height) }
 }
 
-/** A page keeps the width that it was loaded with. */
+/** Never calls the listener. In browsers, the application keeps its first width until the page is loaded again. */
 export const onApplicationWidthChange: typeof native.onApplicationWidthChange = () => () => {}
 
 export const getApplicationOffset: typeof native.getApplicationOffset = () => document.body.getBoundingClientRect()

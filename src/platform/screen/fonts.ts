@@ -1,6 +1,9 @@
 import { type FontSource, useFonts } from 'expo-font'
 
-/** True once texts may be drawn. Fonts that fail to load don't hold them up: the system's own stand in. */
+/**
+ * Loads the application's fonts. Returns true when texts can be rendered. If a font fails to load, the system's font is
+ * used.
+ */
 export const useApplicationFonts = (fonts: Record<string, FontSource>) => {
   const [areLoaded, error] = useFonts(fonts)
   return areLoaded || error !== null

@@ -13,8 +13,8 @@ const declare = (fonts: Parameters<typeof native.useApplicationFonts>[0]) => {
 }
 
 /**
- * Texts don't wait: the browser fetches a font when a text needs it. After those of the first texts the others follow,
- * so that no later text changes its look.
+ * Always returns true, because browsers show texts in another font until the right font has loaded. When the first
+ * fonts have loaded, this loads all others.
  */
 export const useApplicationFonts: typeof native.useApplicationFonts = (fonts) => {
   if (!style.isConnected) declare(fonts)

@@ -1,2 +1,2 @@
-/** What phones need around all gestures. Browsers don't, so there nobody waits for the library. */
+/** On phones, this component has to enclose all gestures. Browsers don't need it. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler'

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native'
 
-/** For a screen behind others. The phone takes it out of its window by itself. */
+/** The style of a hidden screen or tab. On phones it is empty, because they never draw hidden views. */
 export const hiddenScreenStyle: ViewStyle = {}

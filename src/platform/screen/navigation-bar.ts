@@ -1,9 +1,9 @@
 import { NavigationBar } from 'expo-navigation-bar'
 import { Platform } from 'react-native'
 
-/** The bar of Android's system buttons. It has no colour of its own: the application draws beneath it. */
+/** Android's bar with the system's buttons, such as the back button. The bar is transparent. */
 export const androidNavigationBar = {
-  /** How the buttons are drawn. */
+  /** Sets whether the buttons are light or dark. */
   setButtons: async (buttons: 'light' | 'dark'): Promise<void> => {
     if (Platform.OS === 'android') NavigationBar.setStyle(buttons)
   },

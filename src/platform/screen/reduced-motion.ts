@@ -1,2 +1,2 @@
-/** Whether the phone is set to show less motion. Read once, at the start. */
+/** Whether the user has switched animations off in the phone's settings. The setting is read once, at launch. */
 export { useReducedMotion } from 'react-native-reanimated'

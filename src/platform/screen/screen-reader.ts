@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
-/** Whether a screen reader is on. What hides after a while stays then: nobody could bring it back. */
+/** Whether a screen reader is on. If so, controls must never hide, because the user couldn't show them again. */
 export const useIsScreenReaderOn = () => {
   const [isOn, setIsOn] = useState(false)
   useEffect(() => {

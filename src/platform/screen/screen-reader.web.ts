@@ -1,4 +1,4 @@
 import type * as native from './screen-reader'
 
-/** Browsers don't tell. */
+/** Always false, because browsers don't tell pages about screen readers. */
 export const useIsScreenReaderOn: typeof native.useIsScreenReaderOn = () => false

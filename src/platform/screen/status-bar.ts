@@ -1,6 +1,6 @@
 import { setStatusBarStyle } from 'expo-status-bar'
 
 export const statusBar = {
-  /** How time and battery are drawn. */
+  /** Sets whether the time and the icons in the status bar are light or dark. */
   setContent: (content: 'light' | 'dark'): void => setStatusBarStyle(content),
 }

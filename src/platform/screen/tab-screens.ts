@@ -1,11 +1,17 @@
 import type { ViewInstance } from 'react-native'
 import { type Observable, of } from 'rxjs'
 
-/** Shows another tab before its navigator does, if its screens are drawn already. */
+/**
+ * In browsers, shows the pressed tab at once, before the navigator does. This works only if the tab was rendered
+ * before.
+ */
 export const showTabEarly = (_bar: ViewInstance | null, _index: number) => {}
 
-/** From then on the navigator alone says what is shown. */
+/** Call this when the navigator has opened the new tab. Ends the effect of `showTabEarly`. */
 export const letNavigatorShowTabs = (_bar: ViewInstance | null, _index: number) => {}
 
-/** Until then, what floats above the screens still belongs to the tab before. */
+/**
+ * Whether `showTabEarly` shows a tab that the navigator hasn't opened yet. Meanwhile, the previous tab's controls are
+ * hidden.
+ */
 export const isTabShownEarly$: Observable<boolean> = of(false)

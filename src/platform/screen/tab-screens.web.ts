@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs'
 import type * as native from './tab-screens'
 
-/** Beside their bar the tabs lie above each other, each with its screens in a frame. */
+/** Returns the elements of all tabs. Their parent is the element before the tab bar. */
 const tabsBeside = (bar: unknown) => {
   const frames = bar instanceof HTMLElement ? [...(bar.previousElementSibling?.children ?? [])] : []
   return frames.map((frame) => ({
@@ -18,11 +18,12 @@ const bringForward = (tabs: ReturnType<typeof tabsBeside>, index: number) => {
 const isShownAhead = new BehaviorSubject(false)
 export const isTabShownEarly$: typeof native.isTabShownEarly$ = isShownAhead
 
-/** All that changes with the tab takes a slow browser many frames, what stands there already takes one. */
+/** Shows the new tab within one frame. In a slow browser, the navigator takes many frames. */
 export const showTabEarly: typeof native.showTabEarly = (bar, index) => {
   const tabs = tabsBeside(bar)
   const content = tabs[index]?.content
-  if (!content || content.style.display === 'none') return // as React hides what it hasn't drawn yet
+  // Does nothing if the tab isn't rendered yet. React hides such a tab with `display: none`.
+  if (!content || content.style.display === 'none') return
 
   bringForward(tabs, index)
   for (const [place, { screens }] of tabs.entries()) {

@@ -6,19 +6,21 @@ interface SafeAreaModule extends TurboModule {
   getConstants: () => { initialWindowMetrics?: object | null }
 }
 
-/** In ms. */
+/** In ms. The time between two checks whether the window's insets are known. */
 const INTERVAL = 16
-/** About a second. Counted, because Android pauses timers in the background. */
+/**
+ * After this number of checks, the first screen is rendered even if the insets are unknown. This takes about a second.
+ */
 const MAX_CHECKS = 60
 
-/** Whether the system has laid out the window, so that its insets are known. Android does this after the activity resumes. */
+/** Whether the window's insets are known. Insets are the areas at the edges that the system's bars cover. */
 export const areWindowInsetsKnown = () =>
   platformName() !== 'android' ||
   !!TurboModuleRegistry.get<SafeAreaModule>('RNCSafeAreaContext')?.getConstants().initialWindowMetrics
 
 /**
- * Whether the first screen can be rendered. Usually true at once. If a push has already started the JavaScript, Android
- * requests the first screen before it lays out the window.
+ * Returns true when the first screen can be rendered, usually at once. If a push has launched the application on
+ * Android, the window's insets may still be unknown.
  */
 export const useAreWindowInsetsKnown = () => {
   const [isReady, setIsReady] = useState(areWindowInsetsKnown)

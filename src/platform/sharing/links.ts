@@ -1,12 +1,14 @@
 import { Linking } from 'react-native'
 import { Subject } from 'rxjs'
 
-/** The address that launched the application. */
+/** Resolves with the URL of the link that launched the application, or with null if there was no link. */
 export const getLaunchUrl = (): Promise<string | null | undefined> => Linking.getInitialURL()
 
 const followed$ = new Subject<string>()
 
-/** Calls the listener with each address opened while the application runs; the returned function ends that. */
+/**
+ * Calls the listener with each link that is opened while the application is running. Returns a function to unsubscribe.
+ */
 export const onUrlOpened = (listener: (url: string) => void) => {
   const delivered = Linking.addEventListener('url', ({ url }) => listener(url))
   const followed = followed$.subscribe(listener)
@@ -17,18 +19,17 @@ export const onUrlOpened = (listener: (url: string) => void) => {
 }
 
 /**
- * Opens an address of the application's own, as if the system had delivered it: from here an iPhone would take it to the
- * browser. False where that is the right place.
+ * Opens a link to one of the application's screens. Returns false if the caller has to open the link in the browser.
  */
 export const openUrlInApplication = (url: string): boolean => {
   followed$.next(url)
   return true
 }
 
-/** The origin of the page that the application runs in; there is none on phones. */
+/** The origin of the web page that contains the application. Undefined on phones. */
 export const getPageOrigin = (): string | undefined => undefined
 
-/** This application's page in the phone's settings. False where there are none. */
+/** Opens the phone's settings for this application. Returns false in browsers, where this isn't possible. */
 export const openSystemSettings = (): boolean => {
   void Linking.openSettings()
   return true

@@ -4,7 +4,10 @@ const page = globalThis.location && new URL(globalThis.location.href)
 
 const isLink = (url: URL) => url.pathname !== '/' || url.searchParams.has('userId') || url.searchParams.has('groupId')
 
-/** The page's own address. What it said is taken out of the address bar: it would soon be wrong, and may be a secret. */
+/**
+ * Resolves with the page's URL if it is a link to a screen, otherwise with null. Also removes the link from the address
+ * bar, because the link may contain a secret.
+ */
 export const getLaunchUrl: typeof native.getLaunchUrl = async () => {
   if (!page || !isLink(page)) return null
   const platform = page.searchParams.get('platform')
@@ -12,13 +15,13 @@ export const getLaunchUrl: typeof native.getLaunchUrl = async () => {
   return page.href
 }
 
-/** A page that is given another address starts anew. */
+/** Never calls the listener, because browsers load the page again when its URL changes. */
 export const onUrlOpened: typeof native.onUrlOpened = () => () => {}
 
-/** It opens beside this page. */
+/** Always false, because in browsers, links in messages open in a new tab. */
 export const openUrlInApplication: typeof native.openUrlInApplication = () => false
 
 export const getPageOrigin: typeof native.getPageOrigin = () => page?.origin
 
-/** What a page may do is set in the browser's own window. */
+/** Always false, because web pages can't open the browser's settings. */
 export const openSystemSettings: typeof native.openSystemSettings = () => false

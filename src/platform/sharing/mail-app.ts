@@ -8,14 +8,17 @@ interface IntentLauncher {
 
 const FLAG_ACTIVITY_NEW_TASK = 0x10000000
 
-/** Android's "mailto:" would begin a new mail in place of showing what has come. */
+/**
+ * Opens the inbox on Android. "mailto:" would begin a new e-mail instead. Returns undefined if the native module is
+ * missing.
+ */
 const openInbox = () =>
   requireOptionalNativeModule<IntentLauncher>('ExpoIntentLauncher')?.startActivity('android.intent.action.MAIN', {
     category: 'android.intent.category.APP_EMAIL',
     flags: FLAG_ACTIVITY_NEW_TASK,
   })
 
-/** Opens the user's mail application. Fails where there is none. */
+/** Opens a mail application. On phones, rejects if there is none. */
 export const openMailApp = async () => {
   await (platformName() === 'ios' ? Linking.openURL('message:0') : (openInbox() ?? Linking.openURL('mailto:')))
 }

@@ -1,6 +1,6 @@
 import type * as native from './mail-app'
 
-/** Browsers know what opens mail, and don't tell whether anything does. */
+/** Never rejects, because browsers don't tell pages whether the user has a mail application. */
 export const openMailApp: typeof native.openMailApp = async () => {
   globalThis.location.assign('mailto:')
 }

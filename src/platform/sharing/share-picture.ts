@@ -3,7 +3,7 @@ import type { RefObject } from 'react'
 import type { HostInstance } from 'react-native'
 import { captureRef, releaseCapture } from 'react-native-view-shot'
 
-/** Takes a picture of a view. It stays in a temporary file until it is discarded. */
+/** Takes a screenshot of a view, and saves it in a temporary file. Call `discard` to delete the file. */
 export const captureView = async (view: RefObject<HostInstance | null>) => {
   const path = await captureRef(view, { format: 'jpg', quality: 1 })
   return {
@@ -12,7 +12,7 @@ export const captureView = async (view: RefObject<HostInstance | null>) => {
   }
 }
 
-/** Offers the picture to the applications that take one. False when there is no way to. */
+/** Opens the system's share sheet with a picture. Resolves with false if the picture can't be shared. */
 export const sharePicture = async (uri: string) => {
   if (uri === '' || !(await isAvailableAsync())) return false
   await shareAsync(uri, { mimeType: 'image/jpeg' })

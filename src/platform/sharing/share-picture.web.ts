@@ -1,7 +1,7 @@
 import { recordNativeCall } from '../kits/browser/recorded-calls'
 import type * as native from './share-picture'
 
-/** A browser can't take pictures of its page. */
+/** Returns an empty URI, because pages can't take screenshots of themselves. */
 export const captureView: typeof native.captureView = async () => {
   recordNativeCall('share', 'capture')
   return { uri: '', discard: () => recordNativeCall('share', 'discard') }

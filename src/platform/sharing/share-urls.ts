@@ -1,6 +1,6 @@
 export type ShareTarget = 'messenger' | 'twitter' | 'facebook'
 
-/** Where other applications take a link to share. On phones their own address opens, else their web page. */
+/** The URLs that open other applications or their web sites to share a link. The link is added at the end. */
 const sharePages: Record<ShareTarget, string> = {
   messenger: 'fb-messenger://share/?link=',
   twitter: 'https://twitter.com/intent/tweet?url=',

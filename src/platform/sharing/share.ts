@@ -6,21 +6,21 @@ export type { ShareTarget } from './share-urls'
 export type ShareOutcome = 'shared' | 'cancelled' | 'failed'
 
 export interface SharedLink {
-  /** Stands over the system's sheet. */
+  /** The title of Android's share sheet, and the subject if the link is sent by e-mail. */
   title: string
   message: string
   url: string
-  /** Said where there is no sheet, and the link is copied instead. */
+  /** The message that browsers show if `shareLink` or `shareLinkToApplication` copies the link. */
   copiedNote: string
 }
 
-/** Android's sheet knows texts only. */
+/** Android's share sheet takes only text, so the URL is added to the message. */
 const contentOf = ({ message, url }: SharedLink) =>
   Platform.OS === 'android'
     ? { message: [message, url].filter(Boolean).join('\n') }
     : { url, ...(message !== '' && { message }) }
 
-/** Opens the system's share sheet. */
+/** Opens the system's share sheet with a link. Browsers without a share sheet copy the link instead. */
 export const shareLink = async (link: SharedLink): Promise<ShareOutcome> => {
   const { title } = link
   try {
@@ -31,12 +31,12 @@ export const shareLink = async (link: SharedLink): Promise<ShareOutcome> => {
   }
 }
 
-/** Hands the link to another application. What becomes of it there, none of them tells. */
+/** Opens another application or its web site to share the link there. Resolves with "shared" if this succeeds. */
 export const shareLinkToApplication = async (application: ShareTarget, link: SharedLink): Promise<ShareOutcome> => {
   try {
     await Linking.openURL(getShareUrl(application, link.url))
     return 'shared'
   } catch {
-    return 'failed' // it isn't installed
+    return 'failed' // happens, for example, if the other application isn't installed
   }
 }

@@ -32,8 +32,10 @@ export const shareLink: typeof native.shareLink = async (link) => {
 
 export const shareLinkToApplication: typeof native.shareLinkToApplication = async (application, link) => {
   if (application === 'messenger') {
+    // Messenger has no web page to share a link, so this copies the link. The result is "failed", because the user may
+    // never paste the link.
     await copyLink(link).catch(() => {})
-    return 'failed' // it has no page to share on: whether the copy is pasted there, nobody knows
+    return 'failed'
   }
   const page = window.open(getShareUrl(application, link.url))
   if (!page) return 'failed'

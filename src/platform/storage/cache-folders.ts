@@ -1,6 +1,9 @@
 import { Directory, Paths } from 'expo-file-system'
 
-/** The last three are those of the libraries that choose, draw and look into photos and videos. */
+/**
+ * Folders in the phone's cache. The last three contain files of the libraries for picking and editing photos and
+ * videos.
+ */
 export type CacheFolder = 'swipes' | 'videos' | 'stickers' | 'ImagePicker' | 'ImageManipulator' | 'VideoThumbnails'
 
 export const getCacheFolder = (name: CacheFolder) => new Directory(Paths.cache, name)
@@ -14,7 +17,7 @@ export const listCachedFiles = (name: CacheFolder) => {
   return folder.exists ? folder.list() : []
 }
 
-/** Deletes what earlier runs left. Files of this run may be loading at this moment: they stay unless told. */
+/** Deletes all files that are older than `until`. By default, it deletes the files of earlier launches. */
 export const deleteOldCachedFiles = (name: CacheFolder, until = processStart) => {
   for (const entry of listCachedFiles(name)) {
     if ((entry.info().modificationTime ?? 0) < until) entry.delete()

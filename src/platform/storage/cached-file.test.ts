@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 
 type Answer = { status: number; headers: Record<string, string> } | null
 
-/** The phone's side: whatever comes is written to the file, errors' texts included, and an ended download is null. */
+/** Simulates downloads on a phone. A cancelled download resolves with null. */
 const phone = vi.hoisted(() => ({ files: new Map<string, string>(), end: (_answer: Answer): void => {} }))
 vi.mock('expo-file-system', () => {
   class File {
@@ -36,7 +36,7 @@ vi.mock('expo-file-system/legacy', () => ({
 }))
 vi.mock('./cache-folders', () => ({ getCacheFolder: (name: string) => name, createCacheFolder: () => {} }))
 
-const { getCachedUri, downloadToCache } = await import('./cached-file.ts') // the phone's own: else Node takes the browser's
+const { getCachedUri, downloadToCache } = await import('./cached-file.ts') // loads the phone version of this module
 const video = { folder: 'videos', name: 'a.mp4' } as const
 
 const download = () => {
@@ -48,7 +48,7 @@ const download = () => {
 
 beforeEach(() => phone.files.clear())
 
-it('keeps a file once it is whole', async () => {
+it('adds a file to the cache when its download is complete', async () => {
   const { done, onProgress } = download()
   expect(getCachedUri(video)).toBeUndefined()
   phone.end({ status: 200, headers: {} })
@@ -58,7 +58,7 @@ it('keeps a file once it is whole', async () => {
   expect(onProgress).toHaveBeenCalledWith({ loaded: 5, total: 0 })
 })
 
-it('keeps nothing of an error, nor of what was ended', async () => {
+it('leaves no file in the cache after a failed or cancelled download', async () => {
   const refused = download()
   phone.end({ status: 503, headers: { 'retry-after': '2' } })
   expect(await refused.done).toEqual({ status: 503, retryAfter: '2' })

@@ -8,7 +8,7 @@ export interface CachedFile {
   name: string
 }
 
-/** In bytes; `total` is 0 while it is unknown. */
+/** The progress of a download, in bytes. `total` is 0 if the size of the file is unknown. */
 export interface DownloadProgress {
   loaded: number
   total: number
@@ -23,7 +23,7 @@ export interface DownloadRequest {
 
 const fileIn = (folder: CacheFolder, name: string) => new File(getCacheFolder(folder), name)
 
-/** Where the file lies; nothing when the cache doesn't hold it. */
+/** The URI of a file in the cache. Undefined if the file isn't cached. */
 export const getCachedUri = ({ folder, name }: CachedFile) => {
   const file = fileIn(folder, name)
   return file.exists ? file.uri : undefined
@@ -36,7 +36,7 @@ export const removeFromCache = ({ folder, name }: CachedFile) => {
   if (file.exists) file.delete()
 }
 
-/** Fetches a file into the cache. It gets its name only when it is whole. */
+/** Downloads a file into the cache. Until the download is complete, the file's name ends in ".part". */
 export const downloadToCache = async ({ folder, name }: CachedFile, request: DownloadRequest) => {
   const { url, headers, onProgress, signal } = request
   const partName = `${name}.part`
@@ -44,7 +44,8 @@ export const downloadToCache = async ({ folder, name }: CachedFile, request: Dow
   const download = createDownloadResumable(
     url,
     fileIn(folder, partName).uri,
-    { headers, sessionType: FileSystemSessionType.FOREGROUND }, // the other kind waits for a network without end
+    // Without a network, a download in a background session would wait for ever.
+    { headers, sessionType: FileSystemSessionType.FOREGROUND },
     ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
       onProgress({ loaded: totalBytesWritten, total: Math.max(0, totalBytesExpectedToWrite) }),
   )

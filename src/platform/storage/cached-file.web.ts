@@ -3,7 +3,7 @@ import { isFileResponse } from './is-file-response'
 
 export type { CachedFile, DownloadProgress, DownloadRequest } from './cached-file'
 
-/** Players can't send credentials, so they get addresses of what was fetched. These end with the page. */
+/** The local URLs of downloaded files. Video players need local URLs, because they can't send request headers. */
 const addresses = new Map<string, string>()
 
 const keyOf = ({ folder, name }: native.CachedFile) => `${folder}/${name}`

@@ -1,3 +1,3 @@
-/** An error's text is no file. Nor is a page: a gateway or a filter has sent that in the server's place. */
+/** Whether a response contains the requested file. Some networks respond with an HTML page instead. */
 export const isFileResponse = ({ status, headers }: Pick<Response, 'status' | 'headers'>) =>
   (status === 200 || status === 206) && !headers.get('Content-Type')?.startsWith('text/html')

@@ -1,7 +1,9 @@
 import { createStore, del, get, update } from 'idb-keyval'
 import type * as native from './secure-store'
 
-/** Secrets lie in the page's own database, encrypted with a key that scripts can use but not read. */
+/**
+ * Secrets are encrypted and stored in the browser's database. Scripts can use the encryption key, but can't read it.
+ */
 const secrets = createStore('tovra-secrets', 'secrets')
 const keys = createStore('tovra-keys', 'keys')
 

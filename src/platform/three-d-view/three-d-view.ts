@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native'
 
-/** What carries texts to the 3D engine and back. */
+/** The native module that sends messages to the 3D engine and receives messages from it. */
 export interface UnityModule {
   postMessageToUnityManager: (text: string) => void
   addStringMessageListener: (listener: (message: string) => void) => string | number
@@ -9,8 +9,8 @@ export interface UnityModule {
   resume: () => void
 }
 
-/** Builds without the engine have none, which phones call null. */
+/** The connection to the 3D engine. Undefined in builds without the engine. */
 export const unityModule: UnityModule | undefined = NativeModules.UnityModule ?? undefined
 
-/** Whether there is a 3D view to show the totem in. Where there is none, pictures stand in its place. */
+/** Whether the totem, the user's creature, can be shown in 3D. Otherwise, the application shows pictures of it. */
 export const has3dView = () => unityModule !== undefined

@@ -2,11 +2,11 @@ import { simulated3dEngineModule } from './browser/simulated-3d-engine-module'
 import type * as native from './three-d-view'
 
 declare global {
-  /** A page that wants to answer in the engine's place puts this here before the start. */
+  /** Tests can set this to their own simulation of the 3D engine before the application starts. */
   var UnityModule: native.UnityModule | undefined
 }
 
-/** The browser plays a phone with the 3D engine when the page was opened with `?3d`. */
+/** With `?3d` in the page's URL, the web build simulates the 3D engine. */
 const isStandInWanted = new URLSearchParams(globalThis.location?.search).has('3d')
 
 export const unityModule: typeof native.unityModule =

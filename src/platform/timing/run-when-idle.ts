@@ -1,4 +1,4 @@
 import { whenIdle } from './when-idle'
 
-/** For what nobody waits for: it comes when there is time. The returned function takes it back. */
+/** Runs an action a little later, so that it doesn't delay more urgent work. Returns a function to cancel it. */
 export const runWhenIdle = (act: () => void) => whenIdle(act)

@@ -1,7 +1,7 @@
 import type * as native from './run-when-idle'
 import { whenRendered } from './when-rendered'
 
-/** Before each of them, for the answer to the last one. */
+/** In ms. The pause before each action. During the pause, a response to the previous action can arrive. */
 const PAUSE = 50
 
 const waiting = new Set<() => void>()
@@ -18,7 +18,7 @@ const next = () => {
   act()
 }
 
-/** One thing at a time, each between two frames: more would make the next frame late on a slow phone. */
+/** Runs one action at a time. On a slow phone, several actions at once would delay the next frame. */
 export const runWhenIdle: typeof native.runWhenIdle = (act) => {
   const turn = () => act()
   waiting.add(turn)

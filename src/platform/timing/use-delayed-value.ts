@@ -1,4 +1,4 @@
 import { useDeferredValue } from 'react'
 
-/** Follows a value once there is time for what it changes. */
+/** Returns the value with a delay. A change is rendered when there is time for it. */
 export const useDelayedValue = useDeferredValue

@@ -1,9 +1,12 @@
 import { startTransition, useEffect, useState } from 'react'
 import type * as native from './use-delayed-value'
 
-const LOOK = 16 // ms until it looks again whether something moves
-const PAUSE = 100 // ms without a movement, for browsers that don't tell its end
-const LONGEST_WAIT = 600 // for who never stops
+/** In ms. The time between two checks whether something is scrolling. */
+const LOOK = 16
+/** In ms. After this time without a scroll event, scrolling counts as ended. Some browsers don't send `scrollend`. */
+const PAUSE = 100
+/** In ms. After this time, a change is rendered even if the user is still scrolling. */
+const LONGEST_WAIT = 600
 
 let movedAt = Number.NEGATIVE_INFINITY
 const move = () => {
@@ -26,7 +29,7 @@ const whenAtRest = (act: () => void) => {
   return () => clearTimeout(timer)
 }
 
-/** What is drawn while cards move takes a slow browser several frames. */
+/** Delays changes until scrolling has ended, because a slow browser needs several frames to render a change. */
 export const useDelayedValue: typeof native.useDelayedValue = (value, initial = value) => {
   const [late, setLate] = useState(initial)
 

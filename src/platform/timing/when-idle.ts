@@ -1,9 +1,12 @@
 const LONGEST_WAIT = 3000
 
-/** Waits until screens have been drawn and moved, so that what comes next runs smoothly. The returned function ends that. */
+/**
+ * Calls `act` when the application is idle, at the latest after `longestWait` ms. Returns a function to cancel the
+ * call.
+ */
 export const whenIdle = (act: () => void, longestWait = LONGEST_WAIT) => {
   if (!('requestIdleCallback' in globalThis)) {
-    const timer = setTimeout(act) // Safari
+    const timer = setTimeout(act) // Safari has no `requestIdleCallback`, so `act` is called almost at once
     return () => clearTimeout(timer)
   }
   const waiting = requestIdleCallback(() => act(), { timeout: longestWait })

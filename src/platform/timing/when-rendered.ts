@@ -1,7 +1,10 @@
-/** A page in the background draws nothing, so nobody can wait for it there. */
+/**
+ * In ms. After this time, the action runs even without a new frame. Browsers render no frames for a page in the
+ * background.
+ */
 const LONGEST_WAIT = 1000
 
-/** Waits until the newest change is on the screen. The returned function ends that. */
+/** Calls `act` when the newest changes are visible. Returns a function to cancel the call. */
 export const whenRendered = (act: () => void) => {
   const end = () => {
     cancelAnimationFrame(frame)
@@ -15,7 +18,8 @@ export const whenRendered = (act: () => void) => {
   let frame = requestAnimationFrame(() => {
     clearTimeout(timer)
     timer = setTimeout(endAndAct)
-    frame = requestAnimationFrame(endAndAct) // while something moves, a slow browser lets timers wait
+    // Slow browsers delay timers. If the timer is late, `act` is called in the next frame.
+    frame = requestAnimationFrame(endAndAct)
   })
   return end
 }

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native'
 
 /**
- * Calls the listener when the phone's back key is pressed; the returned function ends that.
- * The newest listener is asked first. One that answers true has dealt with the press.
+ * Calls the listener when the user presses the phone's back key. If the listener returns true, older listeners aren't
+ * called. Returns a function to unsubscribe.
  */
 export const onBackKey = (listener: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener)

@@ -1,8 +1,8 @@
 import type * as native from './back-key'
 
 /**
- * The browser's back button is the back key. Each press uses up an entry of the page's history, and browsers skip
- * entries that were laid without a touch: so each touch fills up a stock that lasts for several presses.
+ * The number of entries that are added to the browser's history. Each press of the browser's back button uses up one
+ * entry. Each press on the page adds the missing entries again.
  */
 const STOCK = 8
 
@@ -16,12 +16,12 @@ const fillUp = () => {
 }
 
 const follow = () => {
-  const wasPressed = storedLevel() < level // else it was the forward button
+  const wasPressed = storedLevel() < level // false if the user has pressed the forward button
   level = storedLevel()
   if (!wasPressed) return
   const isDealtWith = listeners.toReversed().some((listener) => listener())
   if (!isDealtWith)
-    history.go(-level - 1) // leaves the page, as the back key leaves an application
+    history.go(-level - 1) // leaves the page, just as the back key closes the application on a phone
   else if (level === 0) fillUp()
 }
 

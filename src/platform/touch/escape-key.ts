@@ -1,2 +1,2 @@
-/** Calls the listener when the escape key is pressed, which phones don't have; the returned function ends that. */
+/** In browsers, calls the listener when the user presses the Escape key. Returns a function to unsubscribe. */
 export const onEscapeKey = (_listener: () => void) => () => {}

@@ -1,12 +1,12 @@
 import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHapticsAsync } from 'expo-haptics'
 import { platformName } from '@/platform/device/platform-name'
 
-/** On Android the other way would vibrate also where its owner has switched that off. */
+/** Vibrates. On Android, `impactAsync` can't be used, because it ignores the phone's vibration setting. */
 const give = (impact: ImpactFeedbackStyle, android: AndroidHaptics) =>
   void (platformName() === 'android' ? performAndroidHapticsAsync(android) : impactAsync(impact)).catch(() => {})
 
-/** A light tick, if the phone can and its owner wants that. */
+/** Makes the phone vibrate lightly, if its settings allow it. */
 export const tick = () => give(ImpactFeedbackStyle.Light, AndroidHaptics.Context_Click)
 
-/** The same, stronger: something has taken its place. */
+/** Makes the phone vibrate more strongly than `tick`, for example when the user turns a carousel. */
 export const bump = () => give(ImpactFeedbackStyle.Medium, AndroidHaptics.Long_Press)

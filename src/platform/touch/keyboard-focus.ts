@@ -1,13 +1,19 @@
 import { AccessibilityInfo, type ViewInstance } from 'react-native'
 
-/** Leads the keyboard and the screen reader into a view that has opened; the returned function leads them back. */
+/**
+ * Moves the focus into a newly opened view, for keyboards and screen readers. Returns a function that moves the focus
+ * back.
+ */
 export const moveFocusInto = (view: ViewInstance | null) => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus')
-  return () => {} // phones find their way back by themselves
+  return () => {} // does nothing, because phones move the focus back themselves
 }
 
-/** Puts the cursor into a field, also when a menu over it is only about to go. */
+/** Focuses a text field. This also works while a menu is closing. */
 export const focusField = (field: { focus: () => void }) => field.focus()
 
-/** Whether somebody came to a view by keyboard, and may not see all of it. Phones lead there by themselves. */
+/**
+ * Whether the user has focused this element with the keyboard. The list then has to scroll to the element. Always false
+ * on phones, because they scroll themselves.
+ */
 export const isFocusedByKeyboard = (_target: unknown) => false

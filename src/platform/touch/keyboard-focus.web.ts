@@ -2,7 +2,7 @@ import type * as native from './keyboard-focus'
 
 const FRAMES = 10
 
-/** What has just been mounted or uncovered takes the focus only once it has been laid out. */
+/** Focuses an element. A new element can't get the focus before its layout, so this tries again in the next frames. */
 const focus = (target: unknown, frames = FRAMES) => {
   if (!(target instanceof HTMLElement) || !target.isConnected) return
   target.focus({ preventScroll: true })

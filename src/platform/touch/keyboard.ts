@@ -7,12 +7,15 @@ const [shown, hidden] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
-/** Android counts from its own buttons on; an iPhone's keyboard lies over the home indicator. */
+/**
+ * In points. The height of the bar at the bottom of an iPhone's screen. It has to be subtracted from the keyboard's
+ * height.
+ */
 const counted = platformName() === 'ios' ? (initialWindowMetrics?.insets.bottom ?? 0) : 0
 
 /**
- * Calls the listener with what the on-screen keyboard covers above the room that is left for the system's bars, and with
- * 0 when it goes; the returned function ends that.
+ * Calls the listener with the height of the on-screen keyboard when it opens, and with 0 when it closes. Returns a
+ * function to unsubscribe.
  */
 export const onKeyboardHeight = (listener: (height: number) => void) => {
   const subscriptions = [

@@ -1,6 +1,6 @@
 import type * as native from './keyboard'
 
-/** A phone's browser doesn't tell of its keyboard, but the part of the page in sight gets lower by it. */
+/** Not all browsers report the keyboard's height, so this measures how much of the page the keyboard covers. */
 export const onKeyboardHeight: typeof native.onKeyboardHeight = (listener) => {
   const viewport = globalThis.visualViewport
   const measure = () => {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { suppressClick } from './suppress-click.web'
 
-it('takes the click that ends a drag or a hold, also a late one, and never the next one', () => {
+it('blocks only the click at the end of a drag or long press', () => {
   vi.useFakeTimers()
   vi.stubGlobal('window', new EventTarget())
   const isTaken = (type: string) => !window.dispatchEvent(new Event(type, { cancelable: true }))
@@ -9,7 +9,7 @@ it('takes the click that ends a drag or a hold, also a late one, and never the n
   suppressClick()
 
   expect(isTaken('pointerup')).toBe(false)
-  vi.advanceTimersByTime(20) // as browsers do it for fingers
+  vi.advanceTimersByTime(20) // browsers send the click a moment after the touch
   expect(['click', 'pointerdown', 'pointerup', 'click'].map(isTaken)).toEqual([true, false, false, false])
   vi.unstubAllGlobals()
   vi.useRealTimers()

@@ -1,2 +1,2 @@
-/** For the moment when a touch becomes a drag: letting go isn't a press. Phones know that by themselves. */
+/** Call this when a touch becomes a drag or a long press. In browsers, it blocks the click at the end of the touch. */
 export const suppressClick = () => {}

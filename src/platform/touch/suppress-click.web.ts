@@ -1,6 +1,6 @@
 import type * as native from './suppress-click'
 
-/** After a finger was lifted the browser takes a moment to tell that it was a press. */
+/** In ms. Browsers may send the click this long after the end of a touch. */
 const LATEST_CLICK = 300
 
 const swallow = (event: Event) => {

@@ -7,10 +7,13 @@ interface Place {
   pageY: number
 }
 
-/** Whether a finger that came and went there hasn't moved much. */
+/** Whether a touch was a tap. During a tap, the finger hardly moves. */
 export const isTap = (start: Place, end: Place) => Math.hypot(end.pageX - start.pageX, end.pageY - start.pageY) < SLACK
 
-/** Hears of taps on a view and on all that is in it, and keeps none from what was tapped. */
+/**
+ * Returns properties that call `act` when the user taps a view or its content. Buttons in the view also work. In
+ * browsers, these buttons don't call `act`.
+ */
 export const getTapProps = (act: () => void): ViewProps => {
   let start = { pageX: 0, pageY: 0 }
   return {

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native'
 
-/** Calls back as soon as nobody is writing, which may be at once; the returned function ends the wait. */
+/** Calls `callback` when the user isn't typing. This may be at once. Returns a function to cancel the call. */
 export const whenNotTyping = (callback: () => void) => {
   if (!Keyboard.isVisible()) {
     callback()

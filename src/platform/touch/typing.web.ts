@@ -1,6 +1,6 @@
 import type * as native from './typing'
 
-/** Fields keep the focus here after their text is finished, so a pause counts as the end. */
+/** In ms. If the text in the field doesn't change for this time, the user has stopped typing. */
 const PAUSE = 2000
 
 const textInField = () => {

@@ -1,11 +1,11 @@
 import { Image, type ImageSourcePropType, type ImageStyle } from 'react-native'
 
 interface IconProps {
-  /** One of the application's own pictures. */
+  /** A picture that is installed with the application. */
   source: ImageSourcePropType
-  /** Its size, its place and its corners, in plain numbers. */
+  /** The size, the position and the corner radius. Use only plain numbers. */
   style: ImageStyle
 }
 
-/** A small picture that stands on every card or in every row of a list. */
+/** A small built-in picture that renders fast. Use it in long lists. */
 export const Icon = (props: IconProps) => <Image {...props} />

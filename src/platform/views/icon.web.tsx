@@ -2,8 +2,8 @@ import type { CSSProperties } from 'react'
 import type * as native from './icon'
 
 /**
- * The view for pictures makes three elements of each and measures them, which lists of many can't afford. Its position makes
- * the later of two lie above, as on phones.
+ * Renders a plain `img` element. The usual image component creates three elements and measures them, which is too slow
+ * for long lists.
  */
 export const Icon: typeof native.Icon = ({ source, style }) => (
   <img

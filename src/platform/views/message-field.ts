@@ -1,18 +1,17 @@
 import type { TextInputProps, TextStyle, ViewProps, ViewStyle } from 'react-native'
 
-// What fields, first of all the one for messages, need in a browser. On phones it comes with the platform.
+// Styles and properties for text fields in browsers. On phones they are empty.
 
-/** A field of several lines that is as high as its text. */
+/** The style of a text field that grows with its text. */
 export const growingFieldStyle: TextStyle = {}
 
-/** For a field that opens with a text in it: whoever types goes on at its end. */
+/** Puts the cursor at the end of a field's text when the field is focused. */
 export const cursorAtEndProps: TextInputProps = {}
 
-/** For buttons beside the field: who presses them goes on writing. */
+/** The properties of a button beside a text field. They keep the focus in the field when the button is pressed. */
 export const keepFocusProps: ViewProps = {}
 
 /**
- * Fills what holds it, and nothing in it reaches beyond: what changes there, as with each letter in a field of one line,
- * lays out nothing else.
+ * Makes a view fill its parent. Changes inside the view then don't change the layout outside it, so typing is faster.
  */
-export const isolatedLayout: ViewStyle = {}
+export const independentLayoutStyle: ViewStyle = {}

@@ -8,7 +8,7 @@ export const growingFieldStyle: typeof native.growingFieldStyle = {
 export const cursorAtEndProps: typeof native.cursorAtEndProps = {
   onFocus: ({ target }: { target: HTMLInputElement }) => {
     const { value } = target
-    target.value = '' // a field for an e-mail address can't be told where its caret is
+    target.value = '' // moves the cursor to the end; scripts can't move it directly in e-mail fields
     target.value = value
   },
 } as object
@@ -17,7 +17,7 @@ export const keepFocusProps: typeof native.keepFocusProps = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
 } as object
 
-export const isolatedLayout: typeof native.isolatedLayout = {
+export const independentLayoutStyle: typeof native.independentLayoutStyle = {
   contain: 'strict',
   inset: 0,
   position: 'absolute',

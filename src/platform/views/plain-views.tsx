@@ -15,13 +15,13 @@ interface PlainViewProps {
   children?: ReactNode
 }
 
-/** For what each card of a feed has many of: it neither measures itself nor answers to a finger. */
+/** A simple view that renders fast. It can't measure itself or react to touches. */
 export const PlainView = (props: PlainViewProps) => <View {...props} />
 
-/** The same for long lists. Nothing is placed over it, so browsers draw it together with its neighbours. */
+/** A simple view for long lists. Browsers draw it even faster than `PlainView`. */
 export const StaticView = (props: PlainViewProps) => <View {...props} />
 
-/** Words for screen readers alone, where they read a whole row at once. It takes no room. */
+/** An invisible text for screen readers. Use it in rows that screen readers read as a whole. */
 export const ScreenReaderText = ({ label }: { label: string }) => (
   <View collapsable={false} role="img" aria-label={label} style={styles.unseen} />
 )
@@ -31,7 +31,7 @@ interface PlainTextProps {
   children: string
 }
 
-/** Where a press began, or ended. */
+/** The position of a press. */
 export interface PressEvent {
   nativeEvent: { pageX: number; pageY: number }
 }
@@ -40,13 +40,15 @@ interface PressAreaProps extends PlainViewProps {
   onPress: (event: PressEvent) => void
 }
 
-/** Answers to a finger, but is no button: whoever can't see it has other ways. */
+/**
+ * A view that reacts to touches, but isn't a button. For screen readers and keyboards, the screen needs another button.
+ */
 export const PressArea = (props: PressAreaProps) => <Pressable accessible={false} tabIndex={-1} {...props} />
 
-/** One line, at the size designed. */
+/** A single line of text. It ignores the text size in the system's settings. */
 export const SingleLineText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} numberOfLines={1} />
 
-/** As many lines as it needs. It brings its own font, and no other text stands in it. */
+/** A text that can have several lines. Its style has to set the font. It can't contain other text components. */
 export const MultiLineText = (props: PlainTextProps) => <Text {...props} allowFontScaling={false} />
 
 interface PlainButtonProps extends PlainViewProps {
@@ -54,7 +56,7 @@ interface PlainButtonProps extends PlainViewProps {
   isDisabled?: boolean
   onPress: () => void
   pressedStyle?: ViewStyle
-  /** How far around it a finger counts. */
+  /** In points. On phones, touches up to this distance outside the button also press it. */
   hitSlop?: Insets
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import { getHtmlStyle } from './browser/get-html-style'
 import type * as native from './plain-views'
 
-/** The views for phones follow gestures, sizes and languages, which takes ten times as long as making the element. */
+/** Renders a plain `div` element. React Native's views are slower, because they also handle gestures. */
 export const PlainView: typeof native.PlainView = ({ style, children }) => (
   <div {...getHtmlStyle([styles.view$raw, style])}>{children}</div>
 )
@@ -27,8 +27,8 @@ export const MultiLineText: typeof native.MultiLineText = ({ style, children }) 
 )
 
 export const PressArea: typeof native.PressArea = ({ style, onPress, children }) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: it is no button
-  // biome-ignore lint/a11y/useKeyWithClickEvents: whoever has no mouse has other ways
+  // biome-ignore lint/a11y/noStaticElementInteractions: the screen also has a button for the same action
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard reaches that button
   <div onClick={onPress} {...getHtmlStyle([styles.view$raw, styles.button, style])}>
     {children}
   </div>
@@ -49,7 +49,7 @@ export const PlainButton: typeof native.PlainButton = (props) => {
       aria-label={label}
       disabled={isDisabled}
       onClick={(event) => {
-        event.stopPropagation() // as on phones, what lies beneath doesn't hear of it
+        event.stopPropagation() // prevents the press from also reaching the views behind the button
         onPress()
       }}
       onPointerDown={pressedStyle && show(true)}
@@ -68,7 +68,7 @@ const NO_COLOR = 'transparent'
 const box = { boxSizing: 'border-box', flexShrink: 0, minHeight: 0, minWidth: 0 } as const
 const flow = { ...box, display: 'flex', flexDirection: 'column' } as const
 
-// With this ending the sheet makes one class of them all.
+// Each style whose name ends in `$raw` becomes a single CSS class. Other styles become one class for each property.
 const styles = StyleSheet.create({
   flow$raw: flow,
   view$raw: {

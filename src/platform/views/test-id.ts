@@ -1,4 +1,4 @@
 import { platformName } from '@/platform/device/platform-name'
 
-/** Names a control for automated tests; spread it into the control's properties. */
+/** Returns a property with an id for automated tests. Pass the property to the control. */
 export const testId = (id: string) => (platformName() === 'android' ? { accessibilityLabel: id } : { testID: id })

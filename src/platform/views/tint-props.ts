@@ -2,5 +2,5 @@ import type { ImageProps } from 'expo-image'
 
 type Tinted = Pick<ImageProps, 'tintColor' | 'style'>
 
-/** How a picture view takes its tint. */
+/** Returns the properties that give an image a single colour. */
 export const getTintProps = ({ tintColor, style }: Tinted): Tinted => ({ tintColor, style })

@@ -2,12 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 interface FadingProps {
-  /** From the top down. */
+  /** The colours from top to bottom. */
   colors: readonly [string, string, ...string[]]
-  /** Where each of them stands, from 0 to 1; evenly unless told. */
+  /** The position of each colour, from 0 to 1. By default, the colours are evenly distributed. */
   locations?: readonly [number, number, ...number[]]
   style: StyleProp<ViewStyle>
 }
 
-/** A ground that changes its colour from top to bottom. */
+/** A background whose colour changes from top to bottom. */
 export const VerticalGradient = (props: FadingProps) => <LinearGradient {...props} />

@@ -1,4 +1,3 @@
-/** Builds the parts of the browser's own dialogs and notes. */
 export const createHtmlElement = <Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]> = {},

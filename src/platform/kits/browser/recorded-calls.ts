@@ -2,7 +2,7 @@ declare global {
   var tovraCalls: { port: string; call: string; values: unknown[] }[] | undefined
 }
 
-/** Where the phone would call a kit, the browser writes the call down. Tests and curious developers read it. */
+/** Browsers can't run a phone's native code, so this records the call in `tovraCalls`. Tests can check it there. */
 export const recordNativeCall = (port: string, call: string, ...values: unknown[]) => {
   globalThis.tovraCalls ??= []
   globalThis.tovraCalls.push({ port, call, values })

@@ -1,6 +1,6 @@
 /**
- * A strong flick throws a list past a stop before the browser looks for one, above all when frames are late. So there is none
- * beyond the next page until a finger comes again.
+ * Creates the positions where a vertical list can stop: the current page, the previous one and the next one. A strong
+ * flick therefore can't skip a page.
  */
 export const createSnapPositions = (view: HTMLElement, content: Element) => {
   const stops = [0, 1, 2].map(() => document.createElement('div'))
@@ -15,7 +15,8 @@ export const createSnapPositions = (view: HTMLElement, content: Element) => {
     const page = Math.round(view.scrollTop / size)
     const pages = Math.round(content.clientHeight / size)
     for (const near of [page - 1, page, page + 1]) {
-      // Each page has a stop of its own, so that the one at rest doesn't move: the list would follow it.
+      // Each page keeps its own snap element. If the element of the current page moved, the browser would scroll the
+      // list.
       const stop = stops[(near + stops.length) % stops.length]
       if (!stop) continue
       stop.hidden = near < 0 || near >= pages

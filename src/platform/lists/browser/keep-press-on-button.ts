@@ -1,9 +1,10 @@
-const SLACK = 10 // px that a finger may move in a press
+/** In px. A finger or the mouse may move this far during a press. */
+const SLACK = 10
 
 const buttonAt = ({ target }: Event) =>
   target instanceof Element ? target.closest<HTMLElement>('button, [role=button]') : undefined
 
-/** Rows make way for others while a finger is down. Whoever was beneath it at first gets the press, nobody else. */
+/** Makes a press act on the button where it began, even if the rows have moved under the finger. */
 export const keepPressOnButton = (list: HTMLElement) => {
   const end = new AbortController()
   const options = { capture: true, signal: end.signal }
@@ -18,12 +19,13 @@ export const keepPressOnButton = (list: HTMLElement) => {
     if (!pressed || pressed.button === buttonAt(event)) return
     if (Math.hypot(event.clientX - pressed.x, event.clientY - pressed.y) > SLACK) return
     event.stopPropagation()
-    pressed.button?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true })) // it looks pressed until then
+    // Removes the pressed style from the button.
+    pressed.button?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }))
     pressed.button?.click()
   }
   list.addEventListener('pointerdown', press, options)
   list.addEventListener('click', lift, options)
-  // No click follows when the mouse goes up over another row.
+  // If the mouse button is released over another row, the pressed button gets no click. This sends the click instead.
   list.addEventListener('pointerup', (event) => event.pointerType === 'mouse' && lift(event), options)
   return () => end.abort()
 }

@@ -1,31 +1,39 @@
-const QUIET = 150 // ms without the wheel after which it is turned anew
-const NOTCH = 100 // px that a mouse wheel sends at once; the after-run of a touch pad gets smaller and smaller
-const SLACK = 8 // px that the mouse may move in a press
-const REST = 1000 // ms without a turn until the list holds on to its page by itself
-/** A finger would throw a list that holds on to nothing over several pages. */
+/** In ms. After a pause of this length, the next wheel event counts as a new gesture, which can turn a page. */
+const QUIET = 150
+/** In px. A wheel event can only count as one step of a mouse wheel if it scrolls at least this far. */
+const NOTCH = 100
+/** In px. If the pressed mouse moves further than this, it drags the list. */
+const SLACK = 8
+/** In ms. Scroll snapping is off while a page is turned. It is switched on again after this time without movement. */
+const REST = 1000
+/**
+ * Whether the device has a touch screen. If so, scroll snapping is switched on again at once after each turn. Without
+ * snapping, a strong flick would skip pages.
+ */
 const mayBeFlicked = navigator.maxTouchPoints > 0
-const ENOUGH = 0.1 // of a page, to turn it by letting go
+/** The part of a page, from 0 to 1, that the user has to drag with the mouse to turn the page. */
+const ENOUGH = 0.1
 
 interface Way {
   x: number
   y: number
 }
 
-/** A list seen along its own direction, page by page. */
+/** Returns functions that measure a list in pages and scroll it from page to page. */
 const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) => {
   const along = ({ x, y }: Way) => (isHorizontal ? x : y)
   const size = () => pageSize ?? (isHorizontal ? view.clientWidth : view.clientHeight)
   const offset = () => (isHorizontal ? view.scrollLeft : view.scrollTop)
   const last = () => Math.round(along({ x: view.scrollWidth, y: view.scrollHeight }) / size()) - 1
-  // `scrollTo` of this element is the list's own, with other arguments
+  // Uses `scroll`, because the list component has replaced the element's `scrollTo` with a method of its own.
   const put = (place: number, behavior: ScrollBehavior = 'instant') =>
     view.scroll({ [isHorizontal ? 'left' : 'top']: place, behavior })
 
   let goal: number | undefined
   let settling: ReturnType<typeof setTimeout> | undefined
-  /** A movement that was ended may still go on for a frame: then the page is put in its place once more. */
+  /** Whether the list has jumped to the new page before the scroll animation ended. */
   let isPut = false
-  /** While it is loose it stays wherever it is put, else it moves on to the nearest page. */
+  /** Switches scroll snapping off, so that the list can stop between two pages. `settle` switches it on again. */
   const loosen = () => {
     clearTimeout(settling)
     goal = undefined
@@ -39,24 +47,29 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
   const glide = (page: number) =>
     put(page * size(), matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth')
   const nearest = () => Math.round(offset() / size())
-  /** Down stand people, who are judged as they are passed: nobody passes one who hasn't come yet. */
+  /**
+   * The page from which the next turn starts. In horizontal lists, two quick turns move the list by two pages. In
+   * vertical lists, each turn starts from the nearest page, so that the user never skips a person.
+   */
   const start = () => (isHorizontal ? goal : undefined) ?? nearest()
   const turn = (by: number, from = start()) => {
     const page = Math.min(Math.max(from + by, 0), last())
     if (page * size() === offset()) return settle()
-    loosen() // pages on the way may not be drawn yet
+    // Switches scroll snapping off. With snapping, the list could stop too early if the next pages aren't rendered yet.
+    loosen()
     goal = page
     isPut = false
     glide(page)
   }
-  /** A movement has ended: this one, or one that it broke off. */
+  /** Called when scrolling has ended. If the list hasn't reached the new page, this scrolls to the page. */
   const rest = () => {
     if (goal !== undefined && Math.abs(goal * size() - offset()) >= 1) return isPut ? put(goal * size()) : glide(goal)
     if (goal === undefined || mayBeFlicked) return settle()
     goal = undefined
-    settling = setTimeout(settle, REST) // each change takes a frame, and the next turn would take it back
+    // Switching scroll snapping on takes a frame, so this waits until the user stops turning pages.
+    settling = setTimeout(settle, REST)
   }
-  /** Ends a movement at once, if more than half of the page that comes is in sight. */
+  /** Jumps to the new page if most of the page is visible. Returns true if the list now shows one whole page. */
   const arrive = () => {
     if (goal === undefined) return true
     isPut = Math.abs(goal * size() - offset()) < size() / 2
@@ -64,7 +77,7 @@ const pagesOf = (view: HTMLElement, isHorizontal: boolean, pageSize?: number) =>
     return isPut
   }
   const isAlong = ({ x, y }: Way) => Math.abs(x) > Math.abs(y) === isHorizontal
-  /** One that was put in its place has come: the next one may, too. */
+  /** Whether the list is moving to another page. */
   const isTurning = () => goal !== undefined && !isPut
   return { along, isAlong, size, offset, nearest, put, loosen, settle, rest, turn, arrive, isTurning }
 }
@@ -96,20 +109,21 @@ const keysOf = ({ isTurning, turn }: Pages, [back, forth]: readonly [string, str
   }
 }
 
-/** Who has moved something didn't press it. */
+/** Blocks the click that browsers send at the end of a drag. */
 const swallowClick = (view: HTMLElement) => {
   const end = new AbortController()
   view.addEventListener('click', (event) => event.stopPropagation(), { capture: true, signal: end.signal })
   setTimeout(() => end.abort())
 }
 
-/** The mouse holds the list as a finger would. */
+/** Lets the user drag the list with the mouse. */
 const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   let start: (Way & { offset: number }) | undefined
   let isHeld = false
 
   const down = (event: PointerEvent) => {
-    if (event.pointerType !== 'mouse') return pages.settle() // the finger leads
+    // On a touch, the browser itself scrolls the list, so scroll snapping has to be on.
+    if (event.pointerType !== 'mouse') return pages.settle()
     if (event.button !== 0) return
     start = { x: event.clientX, y: event.clientY, offset: pages.offset() }
   }
@@ -119,7 +133,7 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
     if (!isHeld) {
       if (Math.hypot(way.x, way.y) < SLACK) return
       if (!isAlong(way)) {
-        start = undefined // it belongs to the list across
+        start = undefined // ignores a drag that isn't in the list's scroll direction
         return
       }
       isHeld = true
@@ -140,7 +154,10 @@ const mouseOf = (view: HTMLElement, { along, isAlong, ...pages }: Pages) => {
   return { down, move, up, isHeld: () => isHeld }
 }
 
-/** Also finds one on a page that is hidden until it has been drawn as the one in front. */
+/**
+ * Returns the button at this position, even if the button is inert. The buttons of a new page are inert until React
+ * renders the page as the current one.
+ */
 const buttonAt = (view: HTMLElement, { x, y }: Way) => {
   const pages = [...(view.firstElementChild?.children ?? [])].filter((page) => page instanceof HTMLElement)
   for (const { style } of pages) style.setProperty('interactivity', 'auto')
@@ -150,8 +167,8 @@ const buttonAt = (view: HTMLElement, { x, y }: Way) => {
 }
 
 /**
- * Somebody was quicker than the pages: the button that comes to rest beneath their press gets it. An earlier press may have
- * been meant for the page before, and counts for none.
+ * Handles a press while the list moves to another page. If most of the new page is visible, this presses the new page's
+ * button at this position. Otherwise the press has no effect.
  */
 const pressAhead =
   (view: HTMLElement, { arrive }: Pages) =>
@@ -160,18 +177,18 @@ const pressAhead =
     if (arrive()) buttonAt(view, event)?.click()
   }
 
-/** The keyboard would go on pressing a button that has moved out of sight. */
+/** Removes the focus from a button on the previous page. Otherwise the Enter key would still press the button. */
 const dropFocus = (view: HTMLElement) => {
   const { activeElement } = document
   if (!activeElement || !view.contains(activeElement)) return
   view.tabIndex = -1
-  view.focus({ preventScroll: true }) // from here on the Tab key looks for the next button, wherever the new page stands
+  view.focus({ preventScroll: true }) // makes the Tab key continue from this list
   view.blur()
 }
 
 /**
- * React takes as long for each event as a slow browser has for a frame. It hears those that bring another page, and the first
- * one after a press, which ends that.
+ * Hides most scroll events from React, because a slow browser needs a whole frame to handle each event. React gets an
+ * event only after a press, or when another page becomes the nearest one.
  */
 const hush = (view: HTMLElement, pages: Pages, signal: AbortSignal) => {
   let page: number | undefined
@@ -197,7 +214,7 @@ interface Turned {
   onlyPages?: boolean
 }
 
-/** Wheel, mouse and arrow keys turn exactly one page, as a finger does, until the function that it gives is called. */
+/** Makes the wheel, the mouse and the arrow keys turn one page at a time. Returns a function that switches this off. */
 export const startPagedScrolling = (view: HTMLElement, { isHorizontal, pageSize, onlyPages }: Turned) => {
   const end = new AbortController()
   const { signal } = end

@@ -1,12 +1,12 @@
-/** What one looks at: where it stands, and the keys of who is before it, there and behind it. */
+/** The first visible item of a list: its index, and the keys of the previous item, this item and the next item. */
 export interface ScrollAnchor {
   index: number
   around: readonly (string | undefined)[]
 }
 
 /**
- * Where it stands now. One of the three may have gone, or have been brought to the other end by news of its own, and takes
- * nobody along: the one in the middle of what they say counts.
+ * After a list has changed, returns the index of the item that has to be the first visible one. Usually, this is the
+ * same item as before. If this item was removed or moved alone, its neighbours determine the index.
  */
 export const findFirstVisibleIndex = ({ index, around }: ScrollAnchor, keys: readonly string[]) => {
   const places = around.flatMap((key, place) => {

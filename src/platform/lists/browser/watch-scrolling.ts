@@ -1,14 +1,18 @@
-/** A list rests when it hasn't moved for so long, in ms. */
+/** In ms. After this time without a scroll event, scrolling counts as ended. */
 const REST = 200
 
 /**
- * Tells when a list moves and when it rests. While it moves a cover lies over its rows: browsers keep looking for what is
- * beneath the pointer, which takes longer than a frame among hundreds of rows.
+ * Calls `tell` with true while a list scrolls, and with false when scrolling has ended. While the list scrolls, the
+ * invisible element `cover` is in front of the rows. Without `cover`, browsers would search all rows for the element
+ * below the pointer, which is slow.
  */
 export const watchScrolling = (list: HTMLElement, cover: HTMLElement, tell: (moves: boolean) => void) => {
   let resting: ReturnType<typeof setTimeout> | undefined
   const uncover = () => cover.style.setProperty('pointer-events', 'none')
-  /** To browsers it's a press only if the same element lies beneath it from its beginning to its end. */
+  /**
+   * Whether the user is pressing something in the list. During a press, `cover` mustn't change. Otherwise another
+   * element would get the end of the press, and the pressed row would get no click.
+   */
   const isPressed = () => list.matches(':active')
   const awaitRest = () => {
     clearTimeout(resting)
@@ -24,7 +28,7 @@ export const watchScrolling = (list: HTMLElement, cover: HTMLElement, tell: (mov
     if (!isPressed()) cover.style.setProperty('pointer-events', 'auto')
     tell(true)
   }
-  /** Somebody was quicker than the rest: their row gets it. */
+  /** Passes a press on `cover` to the row behind it. */
   const pressBeneath = (event: MouseEvent) => {
     event.stopPropagation()
     uncover()

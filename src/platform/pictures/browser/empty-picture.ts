@@ -1,2 +1,2 @@
-/** For a picture that hasn't come yet. Browsers build three elements into one without an address. */
+/** A transparent picture, shown until the real picture has loaded. Without it, browsers would create extra elements. */
 export const emptyPicture = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='

@@ -7,12 +7,13 @@ interface PictureRequest {
 }
 
 interface Order extends PictureRequest {
-  /** A large picture is drawn there, and kept no higher than that. */
+  /** The id of the canvas to draw on, and the picture's height in px. Undefined if the picture isn't drawn. */
   canvas?: number
   height?: number
 }
 
-// A text, because a worker has none of the bundle's helpers.
+// The code of the web worker that loads pictures. It is a string, because a worker can't use the functions of the
+// bundle.
 const WORK = `
 const canvases = new Map()
 const ends = new Map()
@@ -66,7 +67,7 @@ interface Answer {
 const LONGEST_WAIT = 1000
 
 const waiting = new Map<number, (answer: Answer) => void>()
-/** What the worker is still to hear; nothing ends a request. */
+/** Requests that haven't been sent to the worker yet, by id. If the value is undefined, the request is cancelled. */
 const orders = new Map<number, Order | undefined>()
 let worker: Worker | undefined
 let count = 0
@@ -112,7 +113,7 @@ const loadSmall = (picture: PictureRequest) => {
   sendLater()
   const end = request(picture, ({ address }) => {
     loading.address = address
-    if (!address) forget(picture.uri) // whoever tries again loads it anew
+    if (!address) forget(picture.uri) // lets the next view load the picture again
     for (const take of loading.views) take(address)
   })
   const loading: SmallPicture = { views: new Set(), end }
@@ -132,8 +133,8 @@ const letGo = () => {
 }
 
 /**
- * Loads a small picture beside the main thread, until the function that it gives is called. While a slow browser has its
- * hands full with scrolling, it comes later. What another view shows is there at once: a face leads from a list to a chat.
+ * Loads a small picture in the worker. Calls `onEnd` with its local URL, or with undefined if loading fails. Returns a
+ * function that releases the picture.
  */
 export const loadSmallPicture = (picture: PictureRequest, onEnd: TakeAddress) => {
   const small = smallPictures.get(picture.uri) ?? loadSmall(picture)
@@ -147,7 +148,7 @@ export const loadSmallPicture = (picture: PictureRequest, onEnd: TakeAddress) =>
   }
 }
 
-/** Puts a picture into the browser's cache, which keeps only what was read to its end. */
+/** Loads a picture into the browser's cache, so that it appears at once later. */
 export const cachePicture = (picture: PictureRequest) =>
   new Promise<void>((come) => {
     const end = request({ ...picture, priority: 'low' }, () => {
@@ -163,11 +164,11 @@ interface Canvas {
   view: HTMLCanvasElement
 }
 
-/** Making one costs more than a frame on a slow phone. */
+/** Canvases to use again. On a slow phone, creating a new canvas takes longer than a frame. */
 const unused = new Set<Canvas>()
 let canvases = 0
 
-/** It stays where it is if the next picture comes there. */
+/** Returns a canvas inside `frame`. An unused canvas in `frame` is the first choice, because it needn't be moved. */
 const canvasFor = (frame: HTMLElement) => {
   const free = [...unused]
   const canvas =
@@ -190,19 +191,18 @@ const createCanvas = () => {
 }
 
 interface LargePicture extends PictureRequest {
-  /** How high it is shown, in points: it is kept no larger. */
+  /** The height in points at which the picture is shown. */
   height: number
 }
 
 /**
- * Loads, shrinks and draws a large picture beside the main thread, until the function that it gives is called. A browser's
- * own view keeps every one until there are 500 MB, then stands still for a second. Each has a layer of its own, which costs
- * time with every frame: many small ones are better loaded.
+ * Loads a large picture in the worker, and draws it on a canvas in `frame`. Returns a function that releases the
+ * picture. Use `loadSmallPicture` for small pictures, because each canvas takes time in every frame.
  */
 export const drawLargePicture = (frame: HTMLElement, picture: LargePicture, onEnd: (isDrawn: boolean) => void) => {
   const canvas = canvasFor(frame)
   const { id, view } = canvas
-  view.style.opacity = '0' // it may still hold its last picture
+  view.style.opacity = '0' // hides the previous picture on this canvas
   const height = Math.round(picture.height * devicePixelRatio)
   const end = request({ ...picture, height, canvas: id }, ({ isThere }) => {
     if (isThere) view.style.opacity = '1'

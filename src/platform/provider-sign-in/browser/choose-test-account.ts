@@ -18,7 +18,10 @@ dialog.tovra-provider button.person::before { content: attr(data-initial); displ
 dialog.tovra-provider button.cancel { margin-top: 20px; background: none; box-shadow: inset 0 0 0 1px #dcd8e8 }
 dialog.tovra-provider button.fail { color: #b3203a; background: none }`
 
-/** Plays a provider's dialog, with every outcome that the real one has. Resolves with the person chosen. */
+/**
+ * Simulates the sign-in dialog of a provider, such as Google. Resolves with the name of the test account that the user
+ * chooses. Rejects if the user cancels or presses "Let it fail".
+ */
 export const chooseTestAccount = (provider: string) =>
   new Promise<string>((resolve, reject) => {
     const dialog = createHtmlElement('dialog', { className: 'tovra-provider' })

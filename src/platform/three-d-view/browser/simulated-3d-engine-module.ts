@@ -6,7 +6,7 @@ let lastListener = 0
 let waiting: string[] = []
 let take: ((text: string) => void) | undefined
 
-/** The way between the application and the stand-in for the 3D engine. Messages wait here until that has loaded. */
+/** Connects the application with the simulated 3D engine. Stores messages until the simulated engine has loaded. */
 export const simulated3dEngineModule: UnityModule = {
   postMessageToUnityManager(text) {
     if (take) take(text)
@@ -22,7 +22,7 @@ export const simulated3dEngineModule: UnityModule = {
   resume: () => isEngineRunning$.next(true),
 }
 
-// The engine's end of it.
+// The simulated 3D engine uses the following exports.
 
 export const isEngineRunning$ = new BehaviorSubject(true)
 

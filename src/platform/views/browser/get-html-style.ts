@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet } from 'react-native'
 
 type Resolved = readonly [className: string, style: CSSProperties | undefined]
 
-/** In a browser the sheet gives the classes of a style. */
+/** In browsers, `StyleSheet` can be called as a function. It returns CSS classes and an inline style. */
 const resolve = StyleSheet as unknown as (style: StyleProp<object>) => Resolved
 
 export const getHtmlStyle = (style: StyleProp<object>) => {
