@@ -37,7 +37,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-it('takes one answer for each question, and none from a card that is leaving', () => {
+it('accepts only one answer to each quiz question', () => {
   const onComplete = vi.fn()
   navigation.params = { onComplete }
   const question = renderHook(useQuizQuestion)
@@ -51,7 +51,7 @@ it('takes one answer for each question, and none from a card that is leaving', (
   expect(onComplete.mock.calls.map(([, , answer]) => answer.answerIds)).toEqual([[12]])
 })
 
-it('shows the loader for a moment, also when the totem is found at once', async () => {
+it('shows the loading animation for at least 3 seconds', async () => {
   processQuizResult.mockReturnValue(of(result))
   const goOn = vi.fn()
   renderHook(() => useQuizProcessing(goOn))
@@ -62,7 +62,7 @@ it('shows the loader for a moment, also when the totem is found at once', async 
   expect(goOn).toHaveBeenCalledOnce()
 })
 
-it('stops the loader together with its screen', async () => {
+it('doesn’t open the quiz result if the user has left the loading screen', async () => {
   processQuizResult.mockReturnValue(of(result))
   const goOn = vi.fn()
   const loader = renderHook(() => useQuizProcessing(goOn))
@@ -76,8 +76,8 @@ it('stops the loader together with its screen', async () => {
 
 it.each([
   ['fails', () => throwError(() => new Error('no answer'))],
-  ['hangs', () => new Promise(() => {})],
-])('says so when the search for the totem %s, and can try again', async (_, answer) => {
+  ['gets no response', () => new Promise(() => {})],
+])('shows an error if the request for the quiz result %s', async (_, answer) => {
   processQuizResult.mockImplementation(answer)
   const goOn = vi.fn()
   const loader = renderHook(() => useQuizProcessing(goOn))
@@ -96,7 +96,7 @@ it.each([
 it.each([
   ['restart', 'started over'],
   ['cancel', 'closed'],
-] as const)('closes the sheet first, then reports it once: %s', (way, closing) => {
+] as const)('closes the restart dialog if the user presses "%s"', (way, closing) => {
   navigation.params = { onComplete: note('reported') }
   const sheet = renderHook(useRestartQuizDialog)
 

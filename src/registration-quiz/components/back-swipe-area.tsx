@@ -9,12 +9,15 @@ import { goBackFrom } from './go-back'
 
 const goBack = () => goBackFrom(Navigator.currentRoute)
 
-/** The quiz holds one card at a time, so the stack has none to uncover: a swipe from the edge does what the arrow does. */
+/**
+ * Lets the user go back with a swipe. The stack's own gesture doesn't work here, because quiz screens replace each
+ * other.
+ */
 export const BackSwipeArea = ({ children }: { children: ReactNode }) => {
   const swipe = usePanGesture(
     withTouchAction('pan-y', {
       runOnJS: true,
-      enabled: platformName() === 'ios', // Android has an edge swipe of its own
+      enabled: platformName() === 'ios', // not on Android, which has its own back gesture
       hitSlop: { left: 0, width: 30 },
       activeOffsetX: 25,
       failOffsetY: [-25, 25],

@@ -14,8 +14,8 @@ const slideInFromLeft: StackCardStyleInterpolator = ({ current: { progress }, in
   },
 })
 
-/** Cards enter from the right by themselves. */
+/** The stack's default animation: the next question slides in from the right. */
 export const forwardTransition: StackNavigationOptions = {}
 
-/** A question that is come back to enters from where it had gone. */
+/** On the way back, the question slides in from the left. */
 export const backTransition: StackNavigationOptions = { cardStyleInterpolator: slideInFromLeft }

@@ -6,17 +6,15 @@ const DURATION = 320
 
 const transition = { animation: 'timing', config: { duration: DURATION } } as const
 
-/**
- * The browser moves the card by itself, so it stays smooth while the next question is still being built.
- * The stack only keeps the old card beneath until then.
- */
+/** Returns a transition with a CSS animation, which stays smooth while the next question is rendered. */
 const slideFrom = (side: '100%' | '-100%'): StackNavigationOptions => {
   const motion = {
     animationDuration: `${DURATION}ms`,
     animationKeyframes: { from: { transform: `translateX(${side})` }, to: { transform: 'translateX(0%)' } },
     animationTimingFunction: 'cubic-bezier(0.2, 0.8, 0.3, 1)',
   }
-  const { card } = StyleSheet.create({ card: { flex: 1, ...motion } }) // keyframes work in registered styles only
+  // React Native for Web accepts keyframes only in `StyleSheet.create`.
+  const { card } = StyleSheet.create({ card: { flex: 1, ...motion } })
   return {
     cardStyle: card,
     cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,

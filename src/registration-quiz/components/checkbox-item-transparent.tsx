@@ -28,7 +28,10 @@ interface CheckboxItemTransparentProps extends TextAnswerStyles {
   testID?: string
 }
 
-/** An answer in words. One of several that may be chosen shows it by a tick, a single one by its ground. */
+/**
+ * An answer without a picture. The chosen answer has another background. If the user can choose several answers, the
+ * chosen ones have a tick instead.
+ */
 export const CheckboxItemTransparent = (props: CheckboxItemTransparentProps) => {
   const { text, textColor = colors.onColor, isActive, onPress, testID } = props
   const { multiSelection = false, selectedColor, itemStyle, textStyle } = props

@@ -14,7 +14,7 @@ interface CheckboxItemProps {
   testID?: string
 }
 
-/** An answer with a picture; chosen ones look faded. */
+/** An answer with a picture. The picture of a chosen answer is paler. */
 export const CheckboxItem = ({ image, text, isActive, onPress, testID }: CheckboxItemProps) => (
   <Pressable
     role="button"
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   pressed: { transform: [{ scale: 0.97 }] },
   plainStrip: { backgroundColor: palette.white2 },
-  /** Tinted glass: white words can be read on a light picture, too. */
+  /** The background colour keeps the white text readable on light pictures. */
   label: {
     backgroundColor: `${screenColors.purpleHeart}d9`,
     justifyContent: 'center',

@@ -11,11 +11,11 @@ export interface CheckboxViewProps extends TextAnswerStyles {
   selected: number[]
   onToggle: (id: number) => void
   numberOfColumns: 1 | 2
-  /** Words only; else the answers are pictures. */
+  /** Whether the answers are only texts, without pictures. */
   transparent?: boolean
 }
 
-/** So many answers in words leave room for larger ones. */
+/** If a list with one column has at most this many answers, its rows are higher. */
 const FEW = 5
 
 const inRows = (options: Answer[], columns: number) =>
@@ -23,7 +23,6 @@ const inRows = (options: Answer[], columns: number) =>
     options.slice(row * columns, (row + 1) * columns),
   )
 
-/** The answers of a question. The screen knows which ones are chosen. */
 export const CheckboxView = ({
   options,
   selected,
@@ -62,7 +61,7 @@ export const CheckboxView = ({
 
 const styles = StyleSheet.create({
   grid: { gap: 12 },
-  /** Tiles share the height that there is, within what a picture can bear. */
+  /** If there are two columns, the rows share the available height. */
   tiles: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', gap: 12 },
   roomyRow: { minHeight: scaleSizeByHeight(72) },

@@ -9,7 +9,7 @@ import { backButtonTop } from './quiz-layout'
 
 const { HeadOrHeartQuestion, DailyRoutineQuestion, GenderNeutralQuestion, YourTypeQuestion } = RegistrationQuizRoutes
 
-/** White is the rule; these screens are too light for it. */
+/** The colours of the back arrow and the progress bar on light screens. On all other screens, the arrow is white. */
 export const headerColorsOnLightScreens: Partial<Record<RegistrationQuizRoutes, string>> = {
   [HeadOrHeartQuestion]: palette.nepal,
   [DailyRoutineQuestion]: palette.nepal,

@@ -7,16 +7,16 @@ import { platformName } from '@/platform/device/platform-name'
 import { onBackKey } from '@/platform/touch/back-key'
 import { onGoBackHandler } from '../flow/on-complete'
 
-/** The arrow belongs to no screen, so its steps go through the navigator in front. */
+/** Replaces the current quiz screen. Uses the global navigator, because the back arrow isn't part of a screen. */
 const inFront = {
   replace: (route: string, params?: object) =>
-    // The first screen is usually still there, beneath the quiz.
+    // The initial screen is usually open below the quiz. Going back to it is better than opening it a second time.
     navigator.dispatch?.(
       route === AuthRoutes.Initial ? StackActions.popTo(route) : StackActions.replace(route, params),
     ),
 }
 
-/** Somebody signed in has nowhere to go from the first question. */
+/** Whether the user can go back from a question. A signed-in user can't leave the first question. */
 export const canGoBack = (route: string, userId: string) =>
   userId === '' || route !== RegistrationQuizRoutes.NameQuestion
 
@@ -24,7 +24,10 @@ export const goBackFrom = (route: string) => {
   if (canGoBack(route, context.auth.selectors.userId)) onGoBackHandler(inFront, route)
 }
 
-/** The back key leaves the quiz from its first question. From the others it goes back in browsers, and not on Android. */
+/**
+ * Opens the previous question when the user presses the back key. On Android, the key only works on the first question,
+ * where visitors can leave the quiz.
+ */
 export const useQuestionBackKey = (route: string) => {
   const listen = useCallback(
     () =>
@@ -34,5 +37,5 @@ export const useQuestionBackKey = (route: string) => {
       }),
     [route],
   )
-  useFocusEffect(listen) // a link may have opened another screen above the quiz
+  useFocusEffect(listen) // a link may have opened another screen above the quiz, which then handles the key
 }

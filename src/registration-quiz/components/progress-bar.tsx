@@ -9,13 +9,13 @@ const FILL_END = 16
 const LONGEST_FILL = progressBarWidth - 11
 const trackColor = '#DADADA'
 
-/** Never quite empty: the first step has something to show, too. */
+/** In points. Returns the width of the filled part, which is never 0. */
 const fillWidth = (progress: number) => Math.ceil(0.02 + progress * LONGEST_FILL)
 
 interface ProgressBarProps {
-  /** How much of the quiz is done, from 0 to 1. */
+  /** The completed part of the quiz, from 0 to 1. */
   progress?: number
-  /** Of the track, which couldn't be seen there. */
+  /** The colour of the empty part on light screens. The default colour would be invisible there. */
   colorOnLightGround?: string
 }
 
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     top: 4,
     width: LONGEST_FILL + FILL_END,
   },
-  // Full length, and moved instead of stretched: moving costs no layout.
+  // The filled part moves to the right instead of growing, because moving is faster to render.
   fill: {
     backgroundColor: palette.brightTurquoise,
     borderBottomRightRadius: FILL_HEIGHT / 2,

@@ -7,7 +7,7 @@ import { nextButtonSpace, questionMarginBottom, questionMarginTop } from './quiz
 import { QuizStepContainer } from './quiz-step-container'
 
 export interface QuestionAppearance {
-  /** As "#rrggbb". */
+  /** The background colour in the form "#rrggbb". The screen appends the opacity. */
   background: string
   hasLightGround?: boolean
   decorations?: readonly Decoration[]
@@ -16,12 +16,12 @@ export interface QuestionAppearance {
 
 interface QuestionScreenProps extends QuestionAppearance {
   title?: string
-  /** Stands over the lower edge. `false` keeps its place free. */
+  /** The content at the bottom of the screen. If it is `false`, this space stays empty. */
   footer?: ReactNode
   children?: ReactNode
 }
 
-/** What all questions have in common: a title, and below it a way to answer. */
+/** The layout of most questions: a title, and the answers below it. */
 export const QuestionScreen = (props: QuestionScreenProps) => {
   const { title, background, hasLightGround, decorations = [], scrolls = false, footer, children } = props
   const roomForFooter = footer !== undefined && styles.aboveFooter
@@ -57,14 +57,14 @@ export const QuestionScreen = (props: QuestionScreenProps) => {
   )
 }
 
-/** A list disappears behind the button, not beside it. */
+/** The positions of the gradient's colours. The gradient lets scrolled answers fade out behind the next button. */
 const fade = [0, 0.4] as const
 
 const styles = StyleSheet.create({
   room: { flex: 1, marginTop: questionMarginTop },
   content: { gap: 24, paddingBottom: questionMarginBottom, paddingHorizontal: 20 },
   scrolled: { flexGrow: 1 },
-  /** In the middle of the room that the title leaves. */
+  /** The answers are in the middle of the space below the title. */
   answers: { flexGrow: 1, flexShrink: 1, gap: 24, justifyContent: 'center' },
   aboveFooter: { paddingBottom: nextButtonSpace },
   fade: { bottom: 0, height: nextButtonSpace, left: 0, pointerEvents: 'none', position: 'absolute', right: 0 },

@@ -5,7 +5,7 @@ import { getQuestionTitleSize } from './quiz-layout'
 
 interface QuestionTitleProps {
   text: string
-  /** For light grounds. */
+  /** Whether the text is black, for light backgrounds. */
   inverseColor?: boolean
   style?: StyleProp<TextStyle>
 }

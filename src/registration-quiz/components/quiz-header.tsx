@@ -7,7 +7,9 @@ import { ProgressBar } from './progress-bar'
 
 const quizRoutes = Object.values(RegistrationQuizRoutes)
 
-/** Lies over all questions, so that the progress grows while they change. */
+/**
+ * The progress bar and the back arrow. They aren't part of a quiz screen, so they stay visible when the screen changes.
+ */
 export const QuizHeader = ({ initialRouteName }: { initialRouteName: RegistrationQuizRoutes }) => {
   const [route, setRoute] = useState(initialRouteName)
 

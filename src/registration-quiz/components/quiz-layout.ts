@@ -12,15 +12,15 @@ export const backButtonTop = isAndroid
   : topInset + scaleSizeByHeight(20)
 export const progressBarTop = backButtonTop + scaleSizeByHeight(40)
 
-/** Where a question begins: clear of the back arrow and the progress bar, which lie over all of them. */
+/** In points. The top of a question's content, below the back arrow and the progress bar. */
 export const questionMarginTop = progressBarTop + progressBarHeight + scaleSizeByHeight(20)
 export const questionMarginBottom = bottomInset + scaleSizeByHeight(24)
-/** What has to stay free below a list, for the button that stands over it. */
+/** In points. The empty space below a list of answers, where the next button is. */
 export const nextButtonSpace = questionMarginBottom + 56 + 16
 
 const LARGEST_TITLE = 28
 
-/** Bold letters, in parts of the font size. */
+/** Returns the approximate width of a bold letter. The font size counts as 1. */
 const widthOfLetter = (letter: string) => {
   if (/[ .,:'’!Iijl]/.test(letter)) return 0.31
   if (/[a-z]/.test(letter) && letter !== 'm' && letter !== 'w') return 0.62
@@ -28,11 +28,11 @@ const widthOfLetter = (letter: string) => {
 }
 const widthOf = (line: string) => [...line].reduce((width, letter) => width + widthOfLetter(letter), 0)
 
-/** The largest size, up to the given one, at which a line goes from edge to edge at most. */
+/** Returns the font size at which the line fits the width of the screen. The result is never larger than `largest`. */
 export const fitFontSizeToScreen = (line: string, largest: number) =>
   Math.min(largest, Math.floor((deviceWidth - 40) / widthOf(line)))
 
-/** As large as it can be with the lines that its writer meant. */
+/** Returns the font size of a title. The title then needs no line breaks besides those in its text. */
 export const getQuestionTitleSize = (text: string) => {
   const sizes = text
     .toUpperCase()

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { colors } from '@/resources/theme'
 
-/** Stands in for the quiz until its questions are there. */
+/** Shown until the questions of the quiz are loaded. */
 export const QuizLoadingScreen = () => (
   <View aria-busy style={styles.screen}>
     <ActivityIndicator size="large" color={colors.onColor} />

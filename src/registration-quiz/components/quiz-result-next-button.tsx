@@ -7,11 +7,10 @@ import { trackQuizFinished } from '../quiz-events'
 import { questionMarginBottom } from './quiz-layout'
 
 interface QuizResultNextButtonProps {
-  /** Tells whether the results could be left: those of somebody signed in have to be accepted first. */
+  /** Resolves with false if the server hasn't accepted the quiz result. The user then stays on this screen. */
   onNextPress: () => Promise<boolean>
 }
 
-/** Leads on from the results. */
 export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps) => {
   const isUnderWay = useRef(false)
   const isGone = useRef(false)
@@ -31,7 +30,7 @@ export const QuizResultNextButton = ({ onNextPress }: QuizResultNextButtonProps)
     setIsBusy(true)
     const hasLeft = await onNextPress()
     setIsBusy(false)
-    if (hasLeft || isGone.current) return // the button can still be pressed while its screen slides away
+    if (hasLeft || isGone.current) return // keeps the button blocked, because the screen may still be closing
     isUnderWay.current = false
     showAlert(strings.error, strings['default-error-message'])
   }

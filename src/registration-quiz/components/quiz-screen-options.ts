@@ -2,20 +2,20 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { colors } from '@/resources/theme'
 import { backTransition, forwardTransition } from './card-motion'
 
-/** The first screen comes with the quiz itself, and needs no motion of its own. */
+/** Returns the animation of a quiz screen. The first screen has none, because it appears together with the quiz. */
 const motionOf = (params: object = {}) => {
   if (!('goBackProp' in params)) return {}
   return params.goBackProp ? backTransition : forwardTransition
 }
 
-/** Screens replace one another, so there is nothing beneath that a swipe could uncover. */
+/** The options of quiz screens. The stack's own swipe back is off, because quiz screens replace each other. */
 export const defaultQuizScreenOptions = ({ route }: { route: { params?: object } }): StackNavigationOptions => ({
   headerShown: false,
   gestureEnabled: false,
   ...motionOf(route.params),
 })
 
-/** The confirmation fades in over the dimmed results. */
+/** For the dialog that restarts the quiz. It fades in above the quiz results. */
 export const restartQuizScreenOptions: StackNavigationOptions = {
   headerShown: false,
   presentation: 'transparentModal',

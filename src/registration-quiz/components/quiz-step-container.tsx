@@ -1,21 +1,21 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 
-/** As long as a card slides in. */
+/** In ms. About how long a quiz screen takes to slide in. */
 const ARRIVAL = 320
 
 interface QuizStepContainerProps {
-  /** Read out when the step begins. */
+  /** The text that screen readers read when the screen opens. */
   label?: string
-  /** Where typing begins, if anywhere. A field can't ask for it earlier: browsers would bring it into sight at once. */
+  /** The text field to focus after the animation. With an earlier focus, browsers would scroll to the field. */
   field?: RefObject<{ focus: () => void } | null>
   style: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /**
- * Holds a step that slides in. Until it stands it takes no touches: the second one of a double press was meant for the
- * step before. Then the keyboard goes on from here.
+ * The container of a quiz screen. While the screen slides in, touches are ignored, because they may be meant for the
+ * previous screen.
  */
 export const QuizStepContainer = ({ label, field, style, children }: QuizStepContainerProps) => {
   const [hasArrived, setHasArrived] = useState(false)

@@ -14,9 +14,10 @@ it.each([
   [40, 'fourth'],
   [41, 'fifth'],
   [50, 'fifth'],
-])('takes the answer for %i', (value, answer) => expect(getSliderAnswer(value, answers)).toBe(answer))
+])('slider value %i chooses the %s answer', (value, answer) => expect(getSliderAnswer(value, answers)).toBe(answer))
 
-it('takes the middle answer where one is missing', () => expect(getSliderAnswer(50, answers.slice(0, 4))).toBe('third'))
+it('chooses the middle answer if the answer for the slider value is missing', () =>
+  expect(getSliderAnswer(50, answers.slice(0, 4))).toBe('third'))
 
 it.each([
   [0, 1.9167, 1],
@@ -24,7 +25,7 @@ it.each([
   [25, 1, 1],
   [37, 1, 1.4833],
   [50, 1, 1.9167],
-])('draws the end that the thumb comes near larger: %i', (value, left, right) => {
+])('scales the two pictures beside the slider for the value %i', (value, left, right) => {
   expect(getLeftSliderPictureScale(value)).toBeCloseTo(left, 4)
   expect(getRightSliderPictureScale(value)).toBeCloseTo(right, 4)
 })

@@ -4,7 +4,10 @@ export const SLIDER_MIDDLE_VALUE = 25
 export const isSliderValue = (value: unknown): value is number =>
   typeof value === 'number' && value >= 0 && value <= SLIDER_MAX_VALUE
 
-/** The pictures at the ends, by the thumb's value: the one it comes near grows. */
+/**
+ * Returns the scale factor of the picture at the slider's left end. The picture grows when the slider's handle comes
+ * near.
+ */
 export const getLeftSliderPictureScale = (value: number) =>
   value < SLIDER_MIDDLE_VALUE ? ((SLIDER_MAX_VALUE - value) / 25 + 0.3) / 1.2 : 1
 export const getRightSliderPictureScale = (value: number) =>
@@ -12,6 +15,6 @@ export const getRightSliderPictureScale = (value: number) =>
 
 const LAST_VALUES = [10, 20, 30, 40, 50]
 
-/** Five parts of the scale stand for five answers; where one is missing, the middle one counts. */
+/** Returns the answer for a slider value. If this answer is missing, returns the third answer. */
 export const getSliderAnswer = <Answer>(value: number, answers: readonly Answer[]) =>
   answers[LAST_VALUES.findIndex((last) => value <= last)] ?? answers[2]

@@ -8,7 +8,7 @@ type Transforms = { rotate: string }[]
 
 interface SliderProps {
   label?: string
-  /** What the value means, for screen readers. */
+  /** The answer that belongs to the value, for screen readers. */
   valueText?: string
   leftIcon: ImageSourcePropType
   rightIcon: ImageSourcePropType
@@ -20,7 +20,7 @@ interface SliderProps {
 
 const PICTURE = 52
 
-/** A scale from 0 to 50 with a picture at each end. */
+/** A slider from 0 to 50, with a picture at each end. */
 export const Slider = (props: SliderProps) => {
   const { label, valueText, leftIcon, rightIcon, leftIconStyle, rightIconStyle, currentValue, onValueChange } = props
 
@@ -57,7 +57,7 @@ interface EndPictureProps {
   scale: number
   transform?: Transforms
 }
-/** It grows over the thumb, which is still the one that is touched. Android lets touches pass a view, but no image. */
+/** The picture at one end of the slider. Touches pass through it, because it may cover the slider's handle. */
 const EndPicture = ({ source, scale, transform = [] }: EndPictureProps) => (
   <View aria-hidden style={styles.end}>
     <Animated.Image

@@ -3,5 +3,5 @@ import { context } from '@/context'
 
 const readPronouns = () => context.pronouns.actions.fetchPronounsConfig()
 
-/** For screens before the question that they are chosen in. */
+/** Fetches the pronouns. Call this in the screens before the question about pronouns. */
 export const usePreloadPronouns = () => useFocusEffect(readPronouns)

@@ -7,13 +7,15 @@ import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { QuizFillingHelper } from '../flow/quiz-filling-helper'
 import { useQuestionBackKey } from './go-back'
 
-/** Whether a screen still belongs to the quiz, if only beneath another one. Replaced ones can be pressed for a moment. */
+/**
+ * Whether a screen is in the stack. A replaced screen isn't, although the user can press it until its animation ends.
+ */
 export const isScreenInStack = (navigation: ReturnType<typeof useStackNavigation>, key: string) =>
   navigation.getState().routes.some((route) => route.key === key)
 
 /**
- * Ends the screen's step, once: its card can still be pressed while the next one slides over it.
- * Tells whether this call was the one.
+ * Returns a function that completes the quiz step. The function returns false if the user has already completed or left
+ * the step.
  */
 export const useCompleteQuizStep = () => {
   const navigation = useStackNavigation()
@@ -33,7 +35,7 @@ export const useCompleteQuizStep = () => {
   }
 }
 
-/** What a question screen asks, what was held of its answer, and how to give it. */
+/** Returns the screen's question, the user's earlier answer, and a function that completes the step. */
 export const useQuizQuestion = () => {
   const { name } = useRoute()
   const endStep = useCompleteQuizStep()

@@ -41,7 +41,7 @@ afterEach(() => {
   context.registrationStep.actions.reset()
 })
 
-it('leads from the name through sixteen steps to the result, and back', () => {
+it('opens all quiz steps in the right order', () => {
   const forth: string[] = ['NameQuestion']
   for (let next = quizSteps.NameQuestion?.next; next && next !== 'App'; next = quizSteps[next]?.next) forth.push(next)
   expect(forth).toHaveLength(19)
@@ -57,7 +57,7 @@ it('leads from the name through sixteen steps to the result, and back', () => {
   ).toEqual([0.0625, 0.125, 1, 1.25, undefined])
 })
 
-it('gives a question screen its question', () => {
+it('returns the question and answers of a quiz screen', () => {
   const { getQuestionParamsForRoute } = QuizFillingHelper
   const food = getQuestionParamsForRoute('FoodQuestion')
   expect(food.questionId).toBe(1)
@@ -68,7 +68,7 @@ it('gives a question screen its question', () => {
 })
 
 describe('a visitor', () => {
-  it('has answers and steps recorded, in order, and comes back to the step reached', async () => {
+  it('continues the quiz at the first question without an answer', async () => {
     store(StorageKeys.UserName, 'Nina')
     store(StorageKeys.Pronouns, ['she'])
     await onComplete(navigation, 'NameQuestion')
@@ -90,7 +90,7 @@ describe('a visitor', () => {
     })
   })
 
-  it('who leaves the quiz isn’t led back into it', () => {
+  it('sees the first screen at the next launch if they have left the quiz', () => {
     onGoBackHandler(navigation, 'PronounsQuestion')
     expect(navigation.replace).toHaveBeenLastCalledWith('NameQuestion', { goBackProp: true })
     expect(step()).toBe('NameQuestion')
@@ -104,7 +104,7 @@ describe('a visitor', () => {
   })
 })
 
-it('a signed-in person’s account gets the result before the application opens', async () => {
+it('saves a signed-in user’s quiz result before the feed opens', async () => {
   context.auth.actions.signInByEmail(newcomer)
   await vi.waitFor(() => expect(loginState.isLoggedIn).toBe(true))
   context.registrationStep.actions.setRegistrationStep('FoodQuestion')
@@ -126,7 +126,7 @@ it('a signed-in person’s account gets the result before the application opens'
   expect(useInitialRoute()).toEqual(['App'])
 })
 
-it('a signed-in person’s account has the result, its totems and the pronouns although answers get lost', async () => {
+it('saves a signed-in user’s quiz result even if responses get lost', async () => {
   shortenRetryPauses()
   context.auth.actions.signInByEmail(newcomer)
   await vi.waitFor(() => expect(loginState.isLoggedIn).toBe(true))

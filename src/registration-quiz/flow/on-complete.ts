@@ -9,15 +9,18 @@ import { saveQuizResult } from './save-quiz-result'
 
 const { NameQuestion, PronounsQuestion, QuizResults, WelcomeApp } = RegistrationQuizRoutes
 
-/** People with an account have a name already, but not all of them. */
+/**
+ * Returns the next step of the quiz. After the welcome screen, this is the question about the name, if the user has
+ * none.
+ */
 const nextOf = (route: string) =>
   route === WelcomeApp && !context.currentUser.selectors.name ? NameQuestion : quizSteps[route]?.next
 
 const setStep = (route: string) => context.registrationStep.actions.setRegistrationStep(route)
 
 /**
- * Records what the step brought and goes to the next one. False when a signed-in person's result wasn't accepted:
- * then the screen stays, and can be completed again.
+ * Stores the answer and opens the next step. Resolves with false if the server hasn't accepted the quiz result. The
+ * user can then try again.
  */
 export const onComplete = async (navigation: QuizStepNavigation, route: string, answer?: QuizResultEntry) => {
   const { userId } = context.auth.selectors

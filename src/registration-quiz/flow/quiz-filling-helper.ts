@@ -57,7 +57,7 @@ const reportedAnswer = (route: string, answer?: QuizResultEntry) => {
 
 let lastReport = Promise.resolve()
 
-/** Reports in the order of the steps, though some answers have to be read from the store first. */
+/** Sends a completed step to analytics. Each step waits for the previous one, so that their order is correct. */
 const trackQuizStep = (route: string, answer?: QuizResultEntry) => {
   const analytics = quizSteps[route]?.analytics
   if (!analytics) return

@@ -6,7 +6,7 @@ const Quiz = RegistrationQuizRoutes
 
 type AnswerField = Exclude<keyof QuizStepRecord, 'step'>
 
-/** The steps that ask something, in their order, with the name under which analytics file the answer. */
+/** The quiz steps with a question, in their order. Each step has the name of its answer in analytics. */
 const askingSteps: [route: RegistrationQuizRoutes, field: AnswerField][] = [
   [Quiz.NameQuestion, 'name'],
   [Quiz.PronounsQuestion, 'pronouns'],
@@ -25,14 +25,14 @@ const askingSteps: [route: RegistrationQuizRoutes, field: AnswerField][] = [
   [Quiz.PartyQuestion, 'party'],
   [Quiz.MusicArtistQuestion, 'artist'],
 ]
-/** Name and pronouns aren't questions of the catalogue; the first one follows them. */
+/** The number of steps before the server's questions. These steps ask for the name and the pronouns. */
 const STEPS_BEFORE_QUESTIONS = 2
 
 interface QuizStep {
   next?: QuizDestination
-  /** Without it the back control does nothing. */
+  /** The step to go back to. Undefined if the user can't go back. */
   back?: QuizDestination
-  /** From 0 to 1; the steps after the last question go beyond. */
+  /** The completed part of the quiz, from 0 to 1. After the final question, it is above 1. */
   progress?: number
   isBarVisible?: boolean
   questionId?: number
@@ -55,7 +55,6 @@ const asking = askingSteps.map(([route, field], position): [RegistrationQuizRout
 
 const end = askingSteps.length
 
-/** Everything that depends on where in the quiz somebody is. */
 export const quizSteps: Partial<Record<string, QuizStep>> = {
   ...Object.fromEntries(asking),
   [Quiz.WelcomeApp]: { next: Quiz.PronounsQuestion, progress: progressAt(1) },

@@ -7,7 +7,10 @@ import { sendQuizResultOnce } from '@/models/quiz/use-cases/send-quiz-result'
 import { REGISTRATION_COMPLETED } from '@/models/registration-step/create-registration-step-model'
 import { platformName } from '@/platform/device/platform-name'
 
-/** Gives a signed-in person's account the outcome of the quiz. Tells whether the back end took it. */
+/**
+ * Saves the quiz result in the signed-in user's account. Resolves with true if the server has accepted it and this user
+ * is still signed in.
+ */
 export const saveQuizResult = async (userId: string) => {
   const { auth, currentUser, quiz, registrationStep, totems } = context
   const result = quiz.selectors.processedResult
@@ -19,7 +22,8 @@ export const saveQuizResult = async (userId: string) => {
   const { totemId, mentalAge, level } = result
   currentUser.actions.actualizeUser({ user: { mentalAge, mentalLevel: level } })
   if (platformName() === 'android') currentUser.actions.setUserTotem({ totemId })
-  repeatUntilDone(currentUser.actions.fetchUserTotem, undefined).pipe(takeUntil(signedInUserChanged$)).subscribe() // the feed waits for it
+  // Retries until the totem is fetched, because the tab bar shows it.
+  repeatUntilDone(currentUser.actions.fetchUserTotem, undefined).pipe(takeUntil(signedInUserChanged$)).subscribe()
   if (pronouns.length > 0) currentUser.actions.updateUser({ user: { pronouns } })
   const preferredTotemId = totems.selectors.totems[totemId]?.preferredTotemId
   currentUser.actions.updateKnownTotems({ userId, totemId })

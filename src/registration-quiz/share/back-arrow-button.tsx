@@ -4,7 +4,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { hitSlop } from '@/resources/theme'
 
-/** Leaves a card that has no header. */
+/** A back button for screens without a header. */
 export const BackArrowButton = () => {
   const navigation = useNavigation()
 
@@ -22,7 +22,7 @@ export const BackArrowButton = () => {
 }
 
 const styles = StyleSheet.create({
-  // On short phones the card reaches up to it.
+  // The button needs a `zIndex`, because the card overlaps it on some phones.
   button: { alignItems: 'center', height: 24, justifyContent: 'center', marginLeft: 15, width: 24, zIndex: 1 },
   arrow: { height: 22, width: 14 },
 })

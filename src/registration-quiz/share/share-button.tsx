@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     color: palette.black,
     fontFamily: brandFontFamilySemibold,
     fontSize: 12,
-    marginHorizontal: -6, // "Messenger" is wider than its button
+    marginHorizontal: -6, // lets the longest label, "Messenger", be wider than its button
     textTransform: 'uppercase',
   },
 })

@@ -7,7 +7,6 @@ import { SocialType } from './sharing'
 
 const types = [SocialType.Save, SocialType.Messenger, SocialType.Twitter, SocialType.Facebook]
 
-/** Stands below a card: the ways to share it. */
 export const ShareButtons = (card: { imageUri: string; totemId?: string }) => (
   <>
     <Text style={styles.title}>{strings['share-text']}</Text>

@@ -5,11 +5,11 @@ import { brandFontFamilyBold, colors, palette, smallCapitalsStyle } from '@/reso
 
 const startsWithConsonant = (name: string) => /^[^aeiou]/i.test(name)
 
-/** "I'm a Kittysu", "I'm an Eni A". */
+/** Returns the text that introduces a totem, such as "I'm a Kittysu" or "I'm an Eni A". */
 export const getTotemIntroduction = (name = '') =>
   formatString(strings[startsWithConsonant(name) ? 'i-am-a' : 'i-am-an'], name)
 
-/** The large, slightly tilted words on a card. */
+/** The large, slightly tilted text on a card that the user shares. */
 export const ShareCardText = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
   <Text style={[styles.text, style]}>{text}</Text>
 )

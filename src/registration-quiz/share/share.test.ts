@@ -45,7 +45,7 @@ it.each([
   ['shareToFBMessenger', 'fb_messenger'],
   ['shareToTwitter', 'twitter'],
   ['shareToFacebook', 'facebook'],
-] as const)('%s reports what was shared, and nothing else', async (way, sharingMethod) => {
+] as const)('%s tracks only a successful share', async (way, sharingMethod) => {
   const payload = { totem: 'kittysu', sharingMethod }
 
   for (phone.outcome of ['cancelled', 'failed'] as const) await share(way)
@@ -64,7 +64,7 @@ it.each([
   expect(withoutAuth).toHaveBeenCalledOnce()
 })
 
-it('hands a link over whole, whatever stands in it', () => {
+it('adds the complete link to the URL of each provider’s share page', () => {
   const link = 'https://store.example/app?id=1&from=a friend#top'
   expect(new URL(getShareUrl('twitter', link)).searchParams.get('url')).toBe(link)
   expect(new URL(getShareUrl('facebook', link)).searchParams.get('u')).toBe(link)

@@ -3,7 +3,7 @@ import { platformName } from '@/platform/device/platform-name'
 import type { SharedLink } from '@/platform/sharing/share'
 import { strings } from '@/resources/strings'
 
-/** What a share button does; its label stands under the same name in the texts. */
+/** The share buttons. Each value is also the key of the button's label in `strings`. */
 export enum SocialType {
   Save = 'save',
   Facebook = 'facebook',
@@ -12,7 +12,7 @@ export enum SocialType {
   Snapchat = 'snapchat',
 }
 
-/** How a totem was shared, as the back end files it. */
+/** How a totem was shared. The values are sent to analytics, so don't change them. */
 export enum SharingMethod {
   FBMessenger = 'fb_messenger',
   Facebook = 'facebook',
@@ -20,7 +20,7 @@ export enum SharingMethod {
   Other = 'other',
 }
 
-/** Leads friends to where they get the application. */
+/** The link to share. It opens the application's page in the store. */
 export const SHARE_OPTIONS: SharedLink = {
   title: 'Share via',
   message: '',

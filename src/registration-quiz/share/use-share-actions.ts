@@ -6,7 +6,7 @@ import { type ShareOutcome, shareLink, shareLinkToApplication } from '@/platform
 import { sharePicture } from '@/platform/sharing/share-picture'
 import { SHARE_OPTIONS, SharingMethod } from './sharing'
 
-/** Only what was shared counts. A visitor has no account yet that could be told. */
+/** Sends a successful share to analytics. If a user is signed in, also informs the server. */
 const report = async (sharing: Promise<ShareOutcome>, userId: string, totem: string, sharingMethod: SharingMethod) => {
   if ((await sharing) !== 'shared') return
   const payload = { totem, sharingMethod }
@@ -29,7 +29,7 @@ const shareStory = async (imageUri: string) => {
   }
 }
 
-/** The ways to share a totem, and the picture of its card where one can be taken along. */
+/** Returns the actions of the share buttons. Snapchat gets the image of the card, all others get a link. */
 export const useShareActions = (imageUri: string, totemId = '') => {
   const userId = useCurrentUserId()
   const reportAs = (method: SharingMethod, sharing: Promise<ShareOutcome>) =>

@@ -3,7 +3,10 @@ import type { HostInstance } from 'react-native'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { captureView } from '@/platform/sharing/share-picture'
 
-/** Takes one picture of a card, once all its pictures have loaded and the screen stands still. */
+/**
+ * Returns an image of the card that the user shares. Waits until the card's pictures have loaded and the screen has
+ * slid in.
+ */
 export const useShareCardImage = (pictures: number) => {
   const navigation = useStackNavigation()
   const card = useRef<HostInstance>(null)
@@ -19,7 +22,7 @@ export const useShareCardImage = (pictures: number) => {
     const capture = captureView(card)
     capture.then(
       ({ uri }) => setImageUri(uri),
-      () => {}, // the link can be shared without it
+      () => {}, // ignores errors, because the link can be shared without the image
     )
     return () => {
       capture.then(

@@ -25,7 +25,7 @@ import { usePreloadPronouns } from '../../components/use-preload-pronouns'
 import { useCompleteQuizStep } from '../../components/use-quiz-step'
 import { getNameError, NAME_MAX_LENGTH } from './name-rules'
 
-/** It lies over the way back. */
+/** Hides the error message about the name, because it covers the back button. */
 const withdrawObjection = () => LocalNotifications.withdraw(NotificationType.NameValidationError)
 
 export const NameQuestion = () => {
@@ -39,7 +39,7 @@ export const NameQuestion = () => {
   const name = text.trim()
 
   useLayoutEffect(() => {
-    // Without a session what is held is the last person's, who may have lost theirs.
+    // If no user is signed in, the loaded name may belong to the previous user.
     const known = context.auth.selectors.userId ? context.currentUser.selectors.name : ''
     loadNameFromQuiz().then((stored) => setText((typed) => typed || known || stored))
   }, [])
@@ -73,7 +73,7 @@ export const NameQuestion = () => {
           returnKeyType="next"
           selectionColor={colors.onColor}
           submitBehavior="submit"
-          blurOnSubmit={false} // the same for browsers
+          blurOnSubmit={false} // keeps the focus in browsers, because they ignore `submitBehavior`
           style={[styles.input, { fontSize: fitFontSizeToScreen(text, largest) }]}
           value={text}
           onChangeText={write}
@@ -87,7 +87,7 @@ export const NameQuestion = () => {
   )
 }
 
-/** A long name becomes smaller while it is typed. */
+/** The largest font size of the name. Long names get a smaller one while the user types. */
 const { fontSize: largest } = { fontSize: 46, ...iphone5media({ fontSize: 32 }) }
 
 const decorations = [[images.cube, { right: -28, top: -20 }]] as const
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     color: colors.onColor,
     fontFamily: brandFontFamilyBold,
     height: 64,
-    outlineStyle: 'solid', // the browser's own frame has no width to take away
+    outlineStyle: 'solid', // makes the browser accept the width of 0, which hides the focus outline
     outlineWidth: 0,
     textAlign: 'center',
     width: '100%',

@@ -8,4 +8,6 @@ it.each([
   ['xo', strings['short-text-inapp-validation-error']],
   ['Ape', strings['guidelines-inapp-validation-error']],
   ['Alex', undefined],
-])('judges the name "%s"', (name, objection) => expect(getNameError(name, ['ape', 'xo'])?.title).toBe(objection))
+])('checks the length and the words of the name "%s"', (name, objection) =>
+  expect(getNameError(name, ['ape', 'xo'])?.title).toBe(objection),
+)

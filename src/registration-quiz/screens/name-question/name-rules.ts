@@ -4,7 +4,7 @@ import { strings } from '@/resources/strings'
 export const NAME_MAX_LENGTH = 20
 const SHORTEST_NAME = 3
 
-/** Why somebody can't be called this; nothing when they can. */
+/** Returns the error texts for an invalid name. Returns undefined if the name is valid or empty. */
 export const getNameError = (name: string, stopwords: readonly string[]) => {
   if (name !== '' && name.length < SHORTEST_NAME) {
     return {

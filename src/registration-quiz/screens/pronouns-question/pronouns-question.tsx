@@ -58,7 +58,7 @@ export const PronounsQuestion = () => {
 
 interface PronounProps {
   text: string
-  /** The second row is shorter than its neighbours. */
+  /** Whether the button is in the second row, where buttons are narrower. */
   isNarrow: boolean
   isChosen: boolean
   onPress: () => void

@@ -10,7 +10,7 @@ interface ChoiceProps extends QuestionAppearance {
   list: Omit<CheckboxViewProps, 'options' | 'selected' | 'onToggle' | 'multiSelection'>
 }
 
-/** A press answers, and leads on. */
+/** A question to which the user gives one answer. A press on an answer opens the next step. */
 export const SingleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
   const { question, answers, complete } = useQuizQuestion()
   const [selected, setSelected] = useState<number[]>([])
@@ -26,7 +26,7 @@ export const SingleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
   )
 }
 
-/** Any number of answers; the button that leads on comes with the first one. */
+/** A question with several possible answers. The next button appears when the user has chosen an answer. */
 export const MultipleChoiceQuestion = ({ list, ...look }: ChoiceProps) => {
   const { question, answers, getHeldAnswer, complete } = useQuizQuestion()
   const [selected, setSelected] = useState(() => {

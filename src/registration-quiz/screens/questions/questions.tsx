@@ -6,7 +6,7 @@ import { MultipleChoiceQuestion, SingleChoiceQuestion } from './choice-question'
 import { SliderQuestion } from './slider-question'
 import { YesOrNoQuestion } from './yes-or-no-question'
 
-/** The fourteen questions in their order: how each looks, and how it is answered. */
+/** The screens of the fourteen quiz questions, in their order. */
 
 export const FoodQuestion = () => (
   <SingleChoiceQuestion

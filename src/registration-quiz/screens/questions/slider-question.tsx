@@ -14,7 +14,7 @@ type SliderQuestionProps = QuestionAppearance & { picture: ImageSourcePropType }
     'leftIcon' | 'rightIcon' | 'leftIconStyle' | 'rightIconStyle'
   >
 
-/** The thumb's place stands for one of the answers. */
+/** A question with a slider. The position of the slider determines the answer. */
 export const SliderQuestion = (props: SliderQuestionProps) => {
   const { picture, leftIcon, rightIcon, leftIconStyle, rightIconStyle, ...look } = props
   const { question, answers, getHeldAnswer, complete } = useQuizQuestion()

@@ -2,7 +2,7 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { colors, palette, screenColors } from '@/resources/theme'
 
-/** How the results look on each level. */
+/** The colours, picture and subtitle of the quiz results. Users with the mental level "purple" see this theme. */
 export const purpleLevelTheme = {
   ground: palette.electricViolet,
   ink: colors.onColor,
@@ -13,7 +13,7 @@ export const purpleLevelTheme = {
 
 export const orangeLevelTheme = {
   ground: palette.orange,
-  ink: colors.text, // white can't be read on orange
+  ink: colors.text, // dark text, because white text isn't readable on orange
   accent: screenColors.electricYellow,
   emblem: images.orangeLevelEmblem,
   subtitle: strings['thinking-level-old'],

@@ -9,13 +9,13 @@ interface PerfectMatchProps {
   name?: string
   image?: string
   isHidden?: boolean
-  /** Of the rim around the heart. */
+  /** The colour of the rim around the heart. */
   badgeColor: ColorValue
-  /** Of the texts. */
+  /** The colour of the texts. */
   color?: ColorValue
 }
 
-/** The totem that one's own gets on with best, in rings and with a heart. */
+/** Shows which totem fits a given totem best. */
 export const PerfectMatch = ({ name, image, isHidden, badgeColor, color = colors.onColor }: PerfectMatchProps) => (
   <View style={styles.block}>
     <Text style={[styles.label, { color }]}>{strings['your-perfect-match']}</Text>

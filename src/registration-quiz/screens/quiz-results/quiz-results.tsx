@@ -31,10 +31,9 @@ import { PerfectMatch } from './perfect-match'
 import { TotemCharacteristics } from './totem-characteristics'
 import { useQuizResult } from './use-quiz-result'
 
-/** The screen itself comes in first. */
+/** In ms. After its picture has loaded, the totem waits this long, until the screen has slid in. */
 const ENTRANCE = 450
 
-/** The end of the quiz, and the first meeting with the totem. */
 export const QuizResults = () => {
   useDisabledBackButton()
   const navigation = useStackNavigation()
@@ -48,7 +47,7 @@ export const QuizResults = () => {
   const goOn = async () => {
     context.auth.actions.resetError()
     const replace: QuizStepNavigation['replace'] = (next, its) => {
-      // Else the quiz was started again meanwhile.
+      // The user may have restarted the quiz while the result was being saved. The next screen then doesn't open.
       if (isScreenInStack(navigation, key)) navigation.dispatch(StackActions.replace(next, its))
     }
     return (await params.onComplete?.({ replace }, route)) ?? false
@@ -134,7 +133,7 @@ const styles = StyleSheet.create({
   characteristics: { marginTop: 28 },
   restart: { alignSelf: 'center', marginBottom: 44, marginTop: 12 },
   restartText: { fontSize: 16, textDecorationLine: 'underline' },
-  // Sets the warm button off from the orange ground.
+  // The white rim that separates the next button from the background.
   buttonRim: {
     backgroundColor: palette.white,
     borderRadius: 31,

@@ -8,27 +8,27 @@ interface Characteristic {
 }
 
 interface ResultItemProps {
-  /** Two opposites, which share a hundred percent. */
+  /** Two opposite traits of a totem. Their percentages add up to 100. */
   resultChunks: readonly Characteristic[]
   isPurple?: boolean
   small?: boolean
-  /** Shows what is measured, and not the outcome. */
+  /** Whether to show "??" instead of the percentages. */
   isHidden?: boolean
 }
 
 const none: Characteristic = { name: '', percents: 0 }
 
-/** A bar between two opposite traits, filled from the side of the stronger one. */
+/** A bar between two opposite traits. The bar is filled from the side of the stronger trait. */
 export const ResultItem = ({ resultChunks, isPurple = false, small = false, isHidden = false }: ResultItemProps) => {
   const [left = none, right = none] = resultChunks
   const fillColor = isPurple ? palette.teal : screenColors.electricYellow
   const fill =
     left.percents >= right.percents ? { left: 0, width: left.percents } : { left: left.percents, width: right.percents }
-  // White can't be read on the orange ground of the results. The small cards stand on violet.
+  // On an orange background, the text is dark, because white text isn't readable there. Small cards are always violet.
   const ink = { color: isPurple || small ? colors.onColor : colors.text }
   const valueStyle = [styles.value, ink, small && styles.smallText]
   const nameStyle = [styles.name, ink, small && styles.smallText]
-  const largestScale = small ? 1.5 : 2 // the longest name fits into a line of its own
+  const largestScale = small ? 1.5 : 2 // limits how much the user's text size enlarges the text, so that long names fit
 
   return (
     <View style={[styles.card, isPurple && styles.dark, small && styles.smallCard]}>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   right: { marginLeft: 'auto' },
   value: { fontFamily: brandFontFamilySemibold, fontSize: 14, lineHeight: 16 },
   name: { fontFamily: brandFontFamilyMedium, fontSize: 14, lineHeight: 16 },
-  weaker: { opacity: 0.75 }, // half of it can't be read on violet
+  weaker: { opacity: 0.75 }, // pale, but still readable on violet
   smallText: { fontSize: 11, lineHeight: 13 },
   track: {
     backgroundColor: palette.white2,

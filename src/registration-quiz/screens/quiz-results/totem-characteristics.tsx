@@ -4,11 +4,11 @@ import { ResultItem } from './result-item'
 type ItemProps = ComponentProps<typeof ResultItem>
 
 interface TotemCharacteristicsProps extends Omit<ItemProps, 'resultChunks'> {
-  /** Opposites follow each other. */
+  /** The traits of a totem, in pairs of opposites. */
   characteristics?: ItemProps['resultChunks']
 }
 
-/** A bar for each pair of opposite traits. */
+/** Shows a bar for each pair of opposite traits. */
 export const TotemCharacteristics = ({ characteristics = [], ...look }: TotemCharacteristicsProps) =>
   characteristics.map(
     ({ name }, place) =>

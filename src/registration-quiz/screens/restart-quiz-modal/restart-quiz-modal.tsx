@@ -12,12 +12,12 @@ import { useRestartQuizDialog } from './use-restart-quiz-dialog'
 
 const SWIPE = 60
 
-/** Asks before the answers are thrown away. */
+/** Asks for confirmation before the quiz restarts, because this deletes the user's answers. */
 export const RestartQuizModal = () => {
   const { cancel, restart } = useRestartQuizDialog()
   useEscapeKey(cancel)
   const sheet = useRef<ViewInstance>(null)
-  useEffect(() => sheet.current?.focus(), []) // else the keyboard stays with the results beneath
+  useEffect(() => sheet.current?.focus(), []) // moves the keyboard focus from the results into the dialog
   const swipe = usePanGesture({
     runOnJS: true,
     activeOffsetY: -15,

@@ -5,7 +5,7 @@ import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
 import { trackQuizRestarted } from '../../quiz-events'
 
-/** The two ways out of the sheet. It closes first; then whoever opened it hears of it, once. */
+/** Returns `cancel` and `restart`. Each of them closes the dialog and calls `onComplete`. Later calls do nothing. */
 export const useRestartQuizDialog = () => {
   const navigation = useStackNavigation()
   const { onComplete } = useParams<'RestartQuizModal'>()
@@ -23,7 +23,7 @@ export const useRestartQuizDialog = () => {
     restart: endWith(() => {
       resetQuizTemporaryData()
       trackQuizRestarted()
-      // The sheet goes, and so do the results beneath it.
+      // Closes the dialog and the quiz results below it.
       navigation.reset({ index: 0, routes: [{ name: RegistrationQuizRoutes.NameQuestion }] })
     }),
   }

@@ -20,7 +20,7 @@ export const ResultsLoader = () => {
   return (
     <View aria-busy={!hasFailed} style={styles.screen}>
       <Animation
-        key={String(hasFailed)} // begins anew, and stands still while nothing is under way
+        key={String(hasFailed)} // stops the animation after a failure, and restarts it for the next attempt
         source={animations.resultsLoader}
         autoPlay={!hasFailed}
         loop
@@ -42,7 +42,9 @@ export const ResultsLoader = () => {
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: styleVariables.$focusedColor, flex: 1, justifyContent: 'center' },
   animation: { height: 240, width: 240 },
-  /** Beneath the animation, which keeps its place. */
+  /**
+   * The message below the animation. Its absolute position keeps the animation from moving when the message appears.
+   */
   news: { left: 20, marginTop: 140, position: 'absolute', right: 20, top: '50%' },
   failure: { bottom: questionMarginBottom, gap: 20, left: 20, position: 'absolute', right: 20 },
   text: { fontFamily: brandFontFamilyMedium, fontSize: 18, lineHeight: 24, textAlign: 'center' },

@@ -4,18 +4,21 @@ import { outcomeOf } from '@/core/framework'
 import { waitBeforeRetry } from '@/core/retries'
 import { QUIZ_RESULT_TIME_LIMIT } from '@/models/quiz/quiz-state'
 
-/** The animation is worth a look, also when the answer comes at once. */
+/** In ms. The animation continues for this time after the server's response, so that the user sees it. */
 const SHOW_TIME = 3000
-/** Nobody waits longer without a word. */
+/** In ms. After this time the screen says that it takes longer than usual. */
 const QUIET_TIME = 8000
 
-/** Lets the answers be turned into a totem, then goes on. When that fails it is tried again, also by hand. */
+/**
+ * Sends the user's answers to the server, which determines the user's totem. Then calls `goOn`. Failed requests are
+ * retried.
+ */
 export const useQuizProcessing = (goOn: () => void) => {
   const [hasFailed, setHasFailed] = useState(false)
   const [isSlow, setIsSlow] = useState(false)
   const [attempt, tryAgain] = useReducer((count: number) => count + 1, 1)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins once, however often the screen is drawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sends the answers once for each attempt, not after each render
   useEffect(() => {
     const { selectors, actions } = context.quiz
     let isGone = false

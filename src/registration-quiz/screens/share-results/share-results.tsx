@@ -21,7 +21,7 @@ import { useShareCardImage } from '../../share/use-share-card-image'
 import { TotemCharacteristics } from '../quiz-results/totem-characteristics'
 import { useQuizResult } from '../quiz-results/use-quiz-result'
 
-/** The outcome of the quiz, to be shown to friends. */
+/** Shows a card with the quiz result, which the user can share. */
 export const ShareResults = () => {
   const { totem, totemId, isPurple } = useQuizResult()
   const { card, imageUri, onPictureLoadEnd } = useShareCardImage(4)

@@ -19,7 +19,10 @@ import { ShareButtons } from '../../share/share-buttons'
 import { getTotemIntroduction, ShareCardText } from '../../share/share-card-text'
 import { useShareCardImage } from '../../share/use-share-card-image'
 
-/** One's own totem, beside another one if that was found, to be shown to friends. */
+/**
+ * Shows a card with the user's totem, which the user can share. If `totemId` is another totem, the card also shows this
+ * one.
+ */
 export const ShareScreen = () => {
   const { totemId } = useParams<'Share'>()
   const { totemId: ownId } = useCurrentUserTotem()
@@ -61,7 +64,7 @@ export const ShareScreen = () => {
   )
 }
 
-/** Shorter phones have less room above the ways to share. */
+/** In points. Totems are smaller on screens of medium size. */
 const { width: totemSize } = { width: 0.4 * deviceWidth, ...iphone6media({ width: 0.33 * deviceWidth }) }
 
 const styles = StyleSheet.create({
@@ -95,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginBottom: 28, // in place of a padding, without which phones would take the percentage of the cylinder
+    marginBottom: 28, // not a padding, because on phones it would move the picture of the cylinder
     ...iphone6media({ marginBottom: 20 }),
   },
   alone: { justifyContent: 'center' },

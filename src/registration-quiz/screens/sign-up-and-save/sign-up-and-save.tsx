@@ -24,14 +24,16 @@ const signUpByEmail = () => {
   Navigator.navigate(AuthRoutes.EmailSignUp)
 }
 
-/** A provider's dialog that was left, and what the form for e-mail and password has explained. */
+/**
+ * Errors without an alert. `Unknown` can mean that the user has cancelled. The e-mail forms show the other two.
+ */
 const silentErrors = new Set([
   AuthErrors.Unknown,
   AuthErrors.EmailSignUpAlreadyTaken,
   AuthErrors.EmailSignInWrongCredentials,
 ])
 
-/** The totem is won; an account keeps it. With the session the signed-out screens go, and this one with them. */
+/** Lets a user without an account sign up, so that their totem is saved. */
 export const SignUpAndSave = () => {
   const { signUpByApple, signUpByGoogle, signUpBySnapchat, resetError } = context.auth.actions
   const { image } = useTotem(context.quiz.selectors.processedResult?.totemId)
@@ -71,7 +73,7 @@ export const SignUpAndSave = () => {
 
 const decorations = [[images.signUpIcons, { right: 0, top: topInset + 30 }]] as const
 
-/** Above the title and the ways to sign up. */
+/** In points. The empty height above the title, where the totem is. */
 const ROOM = deviceHeight - topInset - bottomInset - 315
 const TOTEM = Math.min(1.05 * deviceWidth, 0.48 * deviceHeight, 1.05 * ROOM)
 

@@ -28,10 +28,10 @@ import { TotemCharacteristics } from '../quiz-results/totem-characteristics'
 const containerGradientColors = [palette.electricViolet, palette.brightTurquoise] as const
 const hiddenContainerGradientColors = [screenColors.persianIndigo, screenColors.woodsmoke] as const
 
-/** Keeps the length of a text, and its secret. */
+/** Replaces each character by "?" if the text is hidden. */
 const hideText = (text = '', isHidden: boolean) => (isHidden ? text.replace(/./g, '?') : text)
 
-/** One of the personalities. A totem that the user hasn't met yet stays a riddle. */
+/** Describes a totem. If the totem is new to the user, its name, picture and texts are hidden. */
 export const TotemDescriptionScreen = () => {
   const { totemId, personalities = [] } = useParams<'TotemDescription'>()
   const { isKnownTotem } = useKnownTotems()
@@ -117,7 +117,7 @@ const DISC = deviceWidth / 1.6
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { marginTop: topInset + 40, paddingBottom: bottomInset + 32, paddingHorizontal: 24 },
-  /** What scrolls goes out beneath the way back. */
+  /** A gradient behind the back button, in which scrolled content fades out. */
   fade: { height: topInset + 60, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   title: {
     color: colors.onColor,

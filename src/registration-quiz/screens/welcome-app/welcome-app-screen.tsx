@@ -19,7 +19,7 @@ import type { Decoration } from '../../components/decorations'
 import { usePreloadPronouns } from '../../components/use-preload-pronouns'
 import { useCompleteQuizStep } from '../../components/use-quiz-step'
 
-/** For people of the first app, whose account has no totem yet. */
+/** Welcomes users whose accounts have no totem yet, such as users of the previous application. */
 export const WelcomeAppScreen = () => {
   useDisabledBackButton()
   usePreloadPronouns()
@@ -47,7 +47,7 @@ export const WelcomeAppScreen = () => {
   )
 }
 
-/** They scroll with the letter, so that none of them lies under it. */
+/** The pictures scroll with the text, so that the text doesn't move over them. */
 const decorations: Decoration[] = [
   [images.pinkX, { right: 28, top: topInset + 36 }],
   [images.whiteRing, { right: 110, top: topInset + 24 }],
