@@ -3,7 +3,7 @@ import { type AnimationDocument, animations } from '.'
 
 const { loaders, pigeonStickers, textStickers, ...single } = animations
 
-it('brings all pictures along, so that playing fetches nothing', () => {
+it('animation files contain all their pictures', () => {
   const documents = [single, loaders, pigeonStickers, textStickers].flatMap((group) =>
     Object.values<AnimationDocument>(group),
   )
@@ -12,7 +12,7 @@ it('brings all pictures along, so that playing fetches nothing', () => {
   expect(addresses.filter((address) => !String(address).startsWith('data:image/png;base64,'))).toEqual([])
 })
 
-it('lasts as long as the screens wait for it', () => {
+it('the animations of hearts, confetti and loading have the expected length', () => {
   const seconds = ({ ip, op, fr }: AnimationDocument) => (op - ip) / fr
 
   expect(seconds(animations.superMatchAnimation)).toBe(1.05)

@@ -5,10 +5,10 @@ import type pigeonStickers from './pigeon-stickers.json'
 import type resultsLoader from './results-loader.json'
 import type textStickers from './text-stickers.json'
 
-/** The parts of a Lottie document that the application itself reads. */
+/** The parts of a Lottie animation file that the application uses. */
 export interface AnimationDocument {
   v: string
-  /** Frames a second, first frame, frame after the last. */
+  /** `fr` is the number of frames per second. The animation begins with frame `ip`, and ends before frame `op`. */
   fr: number
   ip: number
   op: number
@@ -19,7 +19,7 @@ export interface AnimationDocument {
   layers: object[]
 }
 
-/** Drawn by artwork/animations/render.ts. Each is read when it is first asked for, so that the start waits for one. */
+/** All animations. `artwork/animations/render.ts` generates their files. Each file is loaded only when it is needed. */
 export const animations = {
   get resultsLoader(): typeof resultsLoader {
     return require('./results-loader.json')

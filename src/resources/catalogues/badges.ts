@@ -13,7 +13,7 @@ const badge = (badgeId: string, name: string, taskText: string, type: Rarity, co
   return { badgeId, name, taskText, imageUrl: '', type, count }
 }
 
-/** Every badge there is. The back end adds the pictures' addresses. */
+/** All badges, without the URLs of their pictures, which the server adds. */
 export const badges: readonly BadgeConfig[] = [
   badge('upload3media-nowYouSeeMe', 'Now You See Me', 'Upload 3 photos or videos', 'common', 3),
   badge('earn100xp-zerotoHundred', 'Zero to Hundred', 'Earn 100 xp', 'common', 100),

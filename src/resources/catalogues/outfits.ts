@@ -5,9 +5,9 @@ interface OutfitItem {
   category: TotemCustomizationCategory
   name: string
   description?: string
-  /** Everybody owns what costs nothing. */
+  /** In coins. Every user owns the items that cost 0. */
   price: number
-  /** Comes as a gift or in a ready-made look; the shop doesn't list it. */
+  /** Whether the shop doesn't sell the item separately. Users get such an item with a ready-made look. */
   nonTradable: boolean
 }
 
@@ -89,7 +89,7 @@ export const outfitItems: readonly OutfitItem[] = [
   }),
 ]
 
-/** Ready-made looks of up to three items. */
+/** Ready-made looks. Each one combines three outfit items: an accessory, a skin tone and eyes. */
 export const newSkins = [
   {
     id: 'newSkins-firefly',

@@ -9,7 +9,7 @@ import { outfitItems } from './outfits'
 import { exclusiveFreeSkins, getTotemSkins, type SkinIdEnding } from './skins'
 import { treats } from './treats'
 
-/** What a package gives; exactly one kind each. */
+/** What a package contains. Each package contains only one kind of goods. */
 export type PackageBenefits =
   | { leaves: number; mostPopular?: boolean }
   | { invites: number }
@@ -28,7 +28,7 @@ export interface BenefitPackage {
   benefits: PackageBenefits
 }
 
-/** Price multipliers of outfit items bought together. */
+/** The discounts for outfit items that are bought together. `count` is the number of items. */
 export const outfitsDiscount = [
   { count: 2, multiplier: 0.85 },
   { count: 3, multiplier: 0.8 },
@@ -96,7 +96,10 @@ const skinPackages = (totemId: TotemType) => {
   )
 }
 
-/** All that the shop sells to somebody with this totem. Readers take the first package of a kind. */
+/**
+ * The shop's packages for a user with this totem. Keep the order, because the shop shows only the first package of
+ * boosts, superlikes and invites.
+ */
 export const getShopPackages = (totemId: TotemType): BenefitPackage[] => [
   ...treatPackages,
   ...leavesPackages,
@@ -105,7 +108,10 @@ export const getShopPackages = (totemId: TotemType): BenefitPackage[] => [
   ...skinPackages(totemId),
 ]
 
-/** The items and skins for a totem; `owned` holds the ids of what was bought or given. */
+/**
+ * Returns the outfit items and skins for a totem. `available` says whether the user can use an item. `owned` contains
+ * the ids of bought items and gifts.
+ */
 export const getTotemCustomizations = (totemId: TotemType, owned: ReadonlySet<string> = new Set()) => {
   const itemsOf = (type: TotemCustomizationCategorySingular) =>
     outfitItems
@@ -120,5 +126,5 @@ export const getTotemCustomizations = (totemId: TotemType, owned: ReadonlySet<st
   }
 }
 
-/** What serves until the back end has told what is on sale. */
+/** The shop's offers until the server's offers are fetched for the first time. */
 export const builtInOffers = { packages: getShopPackages(TotemType.Emion), discount: { outfits: outfitsDiscount } }

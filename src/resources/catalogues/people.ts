@@ -1,4 +1,4 @@
-/** Position by position: "she" goes with "her". */
+/** The pronouns that users can choose. Both lists have the same order, so "she" and "her" have the same index. */
 export const pronouns = {
   nouns: ['she', 'he', 'they', 'ne', 've', 'xe', 'ey', 'ze'],
   affiliations: ['her', 'him', 'them', 'nem', 'ver', 'xem', 'em', 'zir'],

@@ -26,8 +26,8 @@ const plain = (text: string, ageDifference: number, ...totems: TotemType[]): Ans
 const pictured = (picture: string, ...answer: Parameters<typeof plain>): Answer => ({ picture, ...plain(...answer) })
 
 /**
- * In a question that speaks for totems each totem stands behind exactly one answer, so that all have the same chance.
- * The sliders of questions 4 and 9 start at their first answer, and question 10 says yes first.
+ * The quiz questions. Each totem belongs to at most one answer of a question. Keep the order of the answers, because
+ * the position of a slider determines the answer.
  */
 const questions: readonly { question: string; answers: Answer[] }[] = [
   {
@@ -162,7 +162,7 @@ const questions: readonly { question: string; answers: Answer[] }[] = [
   },
 ]
 
-/** The questions with the addresses of their pictures. `resourceHost` is an address that ends with "/". */
+/** Returns the quiz questions with the URLs of their pictures. `resourceHost` is a URL that ends with "/". */
 export const createQuizQuestions = (resourceHost: string): QuizQuestion[] =>
   questions.map(({ question, answers }, index) => {
     const id = index + 1

@@ -1,6 +1,8 @@
 import { TotemType } from '@/core/enums'
 
-/** The 3D view finds a skin by its `name`, so the names stay as they are. A skin without a price isn't on sale. */
+/**
+ * The skins, which are complete looks. Don't change a skin's `name`, because the 3D view finds the skin by its name.
+ */
 const skins = {
   'rainbow-glance': { name: 'Rainbow glance', price: 250, description: 'Seven colors, one look' },
   'prideful-twinkles': { name: 'Prideful Twinkles', price: 750, description: 'Sparkles with a cause' },
@@ -34,7 +36,7 @@ const skins = {
 
 export type SkinIdEnding = keyof typeof skins
 
-/** The free skin that no other kind of totem has. */
+/** For each kind of totem, a free skin. No other kind of totem has this skin. */
 export const exclusiveFreeSkins: Record<TotemType, SkinIdEnding> = {
   [TotemType.Lally]: 'technicolor',
   [TotemType.Kittysu]: 'lilac',
@@ -55,18 +57,18 @@ interface TotemSkin {
   ending: SkinIdEnding
   name: string
   description: string
-  /** The two free skins are everybody's who has the totem. */
+  /** False for free skins. Each totem has two of them. */
   paid: boolean
   price?: number
 }
 
-/** What these skins bring in goes to charity. */
+/** These skins support a charity. */
 export const charitySkins: readonly SkinIdEnding[] = ['proudy', 'rainbowy', 'rainbow-glance', 'prideful-twinkles']
 
 const skinId = (totemId: TotemType, ending: SkinIdEnding) =>
   totemId === TotemType.Kittysu && ending === 'flames' ? 'skin-body-kittysu-ablaze' : `skin-body-${totemId}-${ending}`
 
-/** The skins of a totem kind, in the order of its wardrobe. */
+/** Returns the skins of a kind of totem. */
 export const getTotemSkins = (totemId: TotemType): TotemSkin[] => {
   const endings: SkinIdEnding[] = [
     'rainbow-glance',

@@ -1,6 +1,9 @@
 const endings = (stem: string, ...rest: string[]) => rest.map((ending) => stem + ending)
 
-/** Words that nobody should meet in a name or a profile. They are compared with whole words, so every form is here. */
+/**
+ * Words that aren't allowed in names, profiles and group chats. Each form of a word is listed separately, because only
+ * whole words are compared.
+ */
 const plainWords = [
   ...endings('fuck', '', 's', 'ed', 'er', 'ers', 'in', 'ing', 'face', 'head', 'wit', 'tard', 'boy', 'off', 'you', 'me'),
   ...endings('motherfuck', '', 'er', 'ers', 'in', 'ing'),
@@ -142,7 +145,7 @@ const plainWords = [
   ...['i will kill you', 'die slowly', 'cocaine', 'heroin', 'crystal meth', 'meth', 'ketamine', 'weed for sale'],
 ]
 
-/** The ways in which people hide a word from a list like this: "sh1t", "a$$". */
+/** Characters that replace letters in forbidden words, as in "sh1t" or "b!tch". */
 const disguises: readonly Record<string, string>[] = [
   { i: '1', e: '3', o: '0', a: '4' },
   { i: '1', e: '3', o: '0', a: '4', s: '5', t: '7' },

@@ -4,12 +4,15 @@ interface TotemKind {
   name: string
   preferredTotemId: TotemType
   basicLook: { name: string; description: string }
-  /** Percents of extravert, intuitive, thinking, judging and assertive; the opposites have the rest. */
+  /**
+   * In percent: extravert, intuitive, thinking, judging and assertive. The opposite of a trait gets the rest of the 100
+   * percent.
+   */
   traits: readonly [number, number, number, number, number]
   paragraphs: readonly string[]
 }
 
-/** In the order in which the personalities are shown. */
+/** The name, the personality and the basic look of each kind of totem. */
 export const totemKinds: Record<TotemType, TotemKind> = {
   [TotemType.Lally]: {
     name: 'Lally',

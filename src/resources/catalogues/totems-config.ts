@@ -13,7 +13,7 @@ const traitPairs = [
 
 const totemIds = Object.values(TotemType)
 
-/** The catalogue of totems. `resourceHost` is an address that ends with "/". */
+/** Returns the catalogue of totems and outfit items. `resourceHost` is a URL that ends with "/". */
 export const createTotemsConfig = (resourceHost: string) => ({
   totems: totemIds.map((totemId) => totemConfig(totemId, resourceHost)),
   customization: {

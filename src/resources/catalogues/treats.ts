@@ -5,15 +5,15 @@ export interface Treat {
   name: string
   category: TreatCategory
   description: string
-  /** What the treat adds to the need bar of its category. */
+  /** How much the treat adds to the totem's bar for food, fun or conversation. */
   points: number
-  /** In leaves; a treat without a price only comes as a gift. */
+  /** The price in leaves, a currency. The shop doesn't sell treats without a price. */
   price?: number
 }
 
-/** `image` is a path on the API host. */
 export interface TreatConfig {
   id: string
+  /** The path of the picture on the API host. */
   image: string
   category: TreatCategory
   name: string
@@ -64,7 +64,7 @@ export const treats: readonly Treat[] = [
 
 const minutesPerPoint = { [TreatCategory.Food]: 24, [TreatCategory.Fun]: 14.4, [TreatCategory.Convo]: 24 }
 
-/** Two-digit hours, minutes and seconds; from one day on with the days in front: "1.04:00:00". */
+/** Formats a duration as "hh:mm:ss". From one day on, the days come first: "1.04:00:00". */
 const timeSpan = (minutes: number) => {
   const days = Math.floor(minutes / 1440)
   const time = [Math.floor(minutes / 60) % 24, minutes % 60, 0].map((part) => String(part).padStart(2, '0')).join(':')

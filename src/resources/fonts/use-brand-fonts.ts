@@ -14,7 +14,10 @@ import {
   brandFontFamilySemibold,
 } from '@/resources/theme/fonts'
 
-/** Inter under the theme's own names. Each weight is imported by itself: the package's index would pack all 18. */
+/**
+ * The weights of the font Inter. Import each weight separately, so that the application contains only the weights that
+ * it uses.
+ */
 const brandFonts = {
   [brandFontFamily]: Inter_400Regular,
   [brandFontFamilyMedium]: Inter_500Medium,
@@ -24,5 +27,8 @@ const brandFonts = {
   [brandFontFamilyItalicHeavy]: Inter_800ExtraBold_Italic,
 }
 
-/** True once texts may be drawn. */
+/**
+ * Whether texts can be rendered. On phones, this is true when the fonts have loaded or failed to load. In browsers,
+ * always.
+ */
 export const useBrandFonts = () => useApplicationFonts(brandFonts)

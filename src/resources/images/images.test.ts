@@ -7,10 +7,10 @@ import { images } from '.'
 const ASSETS = join(import.meta.dirname, '../assets')
 const files = readdirSync(ASSETS, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.webp'))
 
-/** Outside a bundle, a picture's reference is the address of its file. */
+/** Returns the file name of an imported picture. In tests, the import is the URL of the file. */
 const fileOf = (picture: unknown) => String(picture).split('/assets/')[1] ?? String(picture)
 
-it('has a file in all densities, or in one when it is soft, behind every name', () => {
+it('each image has either one file or a file for each of the three pixel densities', () => {
   const pictures = Object.values(images).flatMap((entry) =>
     typeof entry === 'object' ? Object.values(entry) : [entry],
   )
@@ -24,11 +24,11 @@ it('has a file in all densities, or in one when it is soft, behind every name', 
   expect(files.filter((file) => !file.includes('@'))).toHaveLength(shown.size)
 })
 
-it('has a picture for every reaction', () => {
+it('every reaction to a message has a picture', () => {
   expect(Object.keys(images.MessageReactionsImages).sort()).toEqual(Object.values(MessageReactionType).sort())
 })
 
-it('stays small enough to ship', () => {
+it('all images together stay below 3 MB', () => {
   const bytes = files.reduce((sum, file) => sum + statSync(join(ASSETS, file)).size, 0)
   expect(bytes).toBeLessThan(3_000_000)
 })

@@ -9,7 +9,7 @@ import { signIn } from './sign-in.generated'
 import { swipes } from './swipes.generated'
 import { totem } from './totem.generated'
 
-/** The pictures inside the application by name. A new one is drawn in artwork/pictures; see SOURCES.md there. */
+/** The application's own pictures, by name. `artwork/SOURCES.md` explains how to add a picture. */
 export const images = {
   ...shell,
   ...signIn,

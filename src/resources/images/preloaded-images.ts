@@ -1,6 +1,6 @@
 import { images } from './index'
 
-/** What a button shows once it has been pressed. */
+/** Pictures that usually appear after a press. Browsers load them in advance, so that they appear at once. */
 export const preloadedImages = [
   images.valentinesGradientFill,
   images.pinkHeartFilled,

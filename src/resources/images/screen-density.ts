@@ -1,2 +1,2 @@
-/** Phones pick the right density of a picture by themselves. */
+/** Returns the picture unchanged, because phones choose the right pixel density themselves. */
 export const getImageForScreen = <Picture>(picture: Picture): Picture => picture

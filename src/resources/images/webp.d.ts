@@ -1,5 +1,5 @@
 declare module '*.webp' {
-  /** An opaque reference, which image views take as their source. */
+  /** A reference to the picture, for the `source` of an image component. */
   const picture: number
   export default picture
 }

@@ -1,6 +1,6 @@
 type Value = string | number
 
-/** One value for each placeholder of the text, so that a forgotten one doesn't compile. */
+/** One value for each placeholder in the text. If a value is missing, TypeScript reports an error. */
 type Values<Text extends string, Allowed> = Text extends `${string}{1}${string}`
   ? [Allowed, Allowed]
   : Text extends `${string}{0}${string}`
@@ -8,8 +8,8 @@ type Values<Text extends string, Allowed> = Text extends `${string}{1}${string}`
     : []
 
 /**
- * Puts the values in the places of {0} and {1}. With an element among them, such as a tappable word, the result is the
- * list of pieces to show inside one text; React wants a key on each element then.
+ * Replaces {0} and {1} in a text with the values. If a value is a React element, returns a list for a text component.
+ * Each element then needs a `key`.
  */
 export function formatString<Text extends string>(text: Text, ...values: Values<Text, Value>): string
 export function formatString<Text extends string, Element extends object>(
@@ -18,7 +18,7 @@ export function formatString<Text extends string, Element extends object>(
 ): (Value | Element)[]
 export function formatString(text: string, ...values: (Value | object)[]) {
   const pieces = text
-    .split(/\{([01])\}/) // texts, with the placeholders' numbers between them
+    .split(/\{([01])\}/) // every second piece is the number of a placeholder
     .map((piece, place) => (place % 2 === 0 ? piece : (values[Number(piece)] ?? '')))
     .filter((piece) => piece !== '')
   return pieces.some((piece) => typeof piece === 'object') ? pieces : pieces.join('')

@@ -36,5 +36,5 @@ const locales = {
   },
 }
 
-/** The only locale so far: every device shows English, whatever its own language. */
+/** Most texts of the application. They are always in English. */
 export const strings = locales['en-US']

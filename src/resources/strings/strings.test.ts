@@ -8,11 +8,11 @@ const tables: Record<string, string>[] = await Promise.all(
 )
 
 describe('strings', () => {
-  it('join every table, and no key stands in two of them', () => {
+  it('have a unique key for each text', () => {
     expect(Object.keys(strings).sort()).toEqual(tables.flatMap(Object.keys).sort())
   })
 
-  it('hold no empty text and no letter that only looks Latin', () => {
+  it('contain no empty texts, and no Cyrillic or Greek letters', () => {
     const faulty = Object.entries(strings).filter(
       ([, text]) => !text.trim() || /\p{Script=Cyrillic}|\p{Script=Greek}/u.test(text),
     )
@@ -20,7 +20,7 @@ describe('strings', () => {
     expect(faulty).toEqual([])
   })
 
-  it('keep the blanks that join the pieces of one sentence', () => {
+  it('have spaces between the parts of the line with the remaining days', () => {
     const line =
       strings['just-days-to-go-part1'] +
       formatString(strings['just-days-to-go-part2'], 3) +
@@ -31,16 +31,16 @@ describe('strings', () => {
 })
 
 describe('formatString', () => {
-  it('puts each value in its place', () => {
+  it('replaces each placeholder by its value', () => {
     expect(formatString(strings['amount-of-amount'], 12, 50)).toBe('$12 of $50')
     expect(formatString(strings['count-items'], '3')).toBe('3 items')
   })
 
-  it('takes a value as it is, whatever it contains', () => {
+  it('inserts a value unchanged, even if it contains a placeholder', () => {
     expect(formatString('{0} and {1}', '{1} $&', 'Ann')).toBe('{1} $& and Ann')
   })
 
-  it('gives the pieces in order when a value is an element', () => {
+  it('returns a list if a value is a React element', () => {
     const terms = { word: 'Terms' }
     const privacy = { word: 'Privacy' }
 
@@ -52,7 +52,7 @@ describe('formatString', () => {
     ])
   })
 
-  it('needs a value for each placeholder', () => {
+  it("doesn't compile if the number of values and placeholders differs", () => {
     // @ts-expect-error the second value is missing
     formatString(strings['amount-of-amount'], 12)
     // @ts-expect-error the text has no placeholder

@@ -2,35 +2,38 @@ import { palette } from './palette'
 import { screenColors } from './screen-colors'
 import { styleVariables } from './style-variables'
 
-/** Colours by what they mean. A meaning that a second screen needs gets its name here. */
+/**
+ * Colours with names that describe their purpose. If several screens use a colour for the same purpose, add a name
+ * here.
+ */
 export const colors = {
   text: styleVariables.$brandTextColor,
   secondaryText: styleVariables.$secondaryTextColor,
   placeholder: styleVariables.$secondaryTextColor,
   link: palette.electricPurple,
-  /** Texts and icons on violet, pink or a photo. */
+  /** The colour of texts and icons on a strong colour or on a photo. */
   onColor: styleVariables.$accentTextColor,
 
   background: styleVariables.$brandColor,
-  /** Fields, cards and bubbles that lie on the background. */
+  /** The colour of fields and cards on the background. */
   surface: styleVariables.$lightBlueColor,
-  /** Where a photo will be: as the drawn avatar begins. */
+  /** The colour behind a picture until the picture is loaded. */
   photoGround: screenColors.lilac,
   transparent: 'transparent',
-  /** Dims what lies beneath a sheet. */
+  /** The half-transparent black behind sheets and dialogs, and of text shadows. */
   scrim: palette.black5,
   shadow: palette.black2,
   separator: styleVariables.$chatItemsSeparatorColor,
-  /** The violet ground of the loading screen and of everything before sign-in. */
+  /** The violet background of many screens, such as the profile. */
   brandGround: palette.electricViolet,
 
   action: styleVariables.$mainPinkColor,
   disabled: palette.wistful,
   error: styleVariables.$errorColor,
-  /** Red words on white; brighter reds can't be read well. */
+  /** The colour of red text on white. Brighter reds would be hard to read. */
   warning: palette.crimson,
   unread: palette.pomegranate,
-  /** The ground of a price that somebody can't pay. */
+  /** The background of a price that the user can't pay. */
   tooDear: palette.crimson,
 
   headerTitle: palette.navy,

@@ -1,4 +1,4 @@
-/** A weight is a family of its own here: give a text the family, never a `fontWeight`. */
+/** Each font weight is a separate font family. To make text bold, set `fontFamily`, not `fontWeight`. */
 export const brandFontFamily = 'SFCompactDisplay-Regular'
 export const brandFontFamilyMedium = 'SFCompactDisplay-Medium'
 export const brandFontFamilySemibold = 'SFCompactDisplay-Semibold'

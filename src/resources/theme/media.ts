@@ -11,7 +11,10 @@ const onlyWhen =
 const screenClass = getScreenSizeClass({ width: deviceWidth, height: deviceHeight })
 const onScreen = (wanted: ScreenSizeClass) => onlyWhen(screenClass === wanted)
 
-/** Parts of a style for one kind of phone: `{ fontSize: 24, ...iphone5media({ fontSize: 18 }) }`. */
+/**
+ * These functions apply styles only on Android, or on all phones with a certain screen size:
+ * `{ fontSize: 24, ...iphone5media({ fontSize: 18 }) }`.
+ */
 export const androidOnlyStyle = onlyWhen(platformName() === 'android')
 export const iphone5media = onScreen('small')
 export const iphone6media = onScreen('medium')

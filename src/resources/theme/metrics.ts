@@ -7,38 +7,42 @@ const DESIGN_WIDTH = 375
 const DESIGN_HEIGHT = 812
 const TOP_INSET_WITHOUT_NOTCH = 24
 
-// Read once: in a window of another width the application starts anew.
+// The application's size at launch. On phones, the application restarts if the window's width changes.
 const appWindow = getApplicationSize()
 
 export const deviceWidth = appWindow.width
 export const deviceHeight = appWindow.height
-/** With the system's bars, which an Android window leaves out. In the browser the page is the whole screen. */
+/** The height of the phone's whole screen. On Android, `deviceHeight` may not include the system's bars. */
 export const screenHeight = Platform.OS === 'web' ? deviceHeight : Dimensions.get('screen').height
 
 export const topInset = initialWindowMetrics?.insets.top ?? 0
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0
 export const hasNotch = topInset > TOP_INSET_WITHOUT_NOTCH
 export const isIphoneX = hasNotch && platformName() === 'ios'
-/** How much of the lower edge Android's own buttons cover. An iPhone's home indicator leaves what it lies over usable. */
+/** The height of Android's navigation buttons. 0 on iPhones. */
 export const systemButtonsHeight = platformName() === 'ios' ? 0 : bottomInset
 
-/** Whole points, so that edges stay sharp and picture addresses that hold a size stay few. Animations may call it, too. */
+/**
+ * Scales a size from the design, which is 375 points wide, to this phone's width. Returns whole points, so that edges
+ * are sharp.
+ */
 export const scaleSize = (size: number) => {
   'worklet'
   return Math.round((size * deviceWidth) / DESIGN_WIDTH)
 }
+/** Scales a size from the design, which is 812 points high, to this phone's height. */
 export const scaleSizeByHeight = (size: number) => {
   'worklet'
   return Math.round((size * deviceHeight) / DESIGN_HEIGHT)
 }
 
 export const hitSlop = { top: 10, right: 10, bottom: 10, left: 10 }
-/** For the small buttons at a header's left edge: reaches the edge of the screen. */
+/** For small buttons. Touches beside the button also count, most of all at its left. */
 export const hitSlopLeft16 = { ...hitSlop, left: 16 }
 
-/** Buttons as wide as the screen, with room for the home indicator. */
+/** The height of a wide button at the bottom of the screen. It includes the space for the home indicator. */
 export const bottomButtonHeight = 56 + bottomInset
 
-/** Design sizes; their readers scale them. */
+/** Widths of round photos in the design. Scale them with `scaleSize`. */
 export const avatarSizeNew = 54
 export const profileAvatarWidth = 136

@@ -1,7 +1,6 @@
 /**
- * The application's colours by their own names; screens take them by meaning from `colors.ts`. This set is complete:
- * a colour that a single screen brings along goes into `screen-colors.ts`.
- * A digit after a name is the opacity in tenths, as a rule.
+ * The application's colours. Use `colors` where possible, because its names describe the purpose. A digit in a name is
+ * usually the opacity: `black5` has 0.5.
  */
 export const palette = {
   softBlue: '#577af7',

@@ -1,2 +1,2 @@
-/** For what is longer than a line: capitals are for titles. */
+/** The style of texts with several lines. Don't use capital letters for such texts. */
 export const paragraphStyle = { fontSize: 16, lineHeight: 22 }

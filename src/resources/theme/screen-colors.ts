@@ -1,4 +1,4 @@
-/** Colours that single screens bring along, beside the application's palette. */
+/** Colours that mostly one or a few screens use. The other colours are in `palette`. */
 export const screenColors = {
   purpleHeart: '#6D32CC',
   canary: '#FFFC54',

@@ -8,6 +8,6 @@ it.each([
   { width: 375, height: 812, expected: 'tall' },
   { width: 430, height: 932, expected: 'tall' },
   { width: 360, height: 640, expected: 'medium' },
-])('a phone of $width × $height is $expected', ({ width, height, expected }) => {
+])('a screen of $width × $height points has the class "$expected"', ({ width, height, expected }) => {
   expect(getScreenSizeClass({ width, height })).toBe(expected)
 })

@@ -1,4 +1,7 @@
-/** Small is 320 points wide, medium 375, large 414; tall ones have a notch and more than twice their width. */
+/**
+ * Small screens are less than 350 points wide. Of the others, tall screens are more than 1.9 times as high as wide. All
+ * other screens are medium if they are less than 400 points wide, or else large.
+ */
 export type ScreenSizeClass = 'small' | 'medium' | 'large' | 'tall'
 
 const TALL = 1.9

@@ -1,8 +1,8 @@
 import type { TextStyle } from 'react-native'
 
 /**
- * The voice of the quiz and of everything before sign-in, for a text designed at this size. The font has no small
- * capitals, so they are its usual ones, smaller.
+ * The style of titles and labels in capital letters. `fontSize` is the size in the design. The letters have 75 % of
+ * this size.
  */
 export const smallCapitalsStyle = (fontSize: number): TextStyle => ({
   fontSize: fontSize * 0.75,

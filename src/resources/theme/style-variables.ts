@@ -3,7 +3,7 @@ import { palette } from './palette'
 
 export const bottomGradientColors = ['#00000000', '#000000b3'] as const
 
-/** The theme's own vocabulary, read as `styleVariables.$brandTextColor`. Lists are gradient stops, first to last. */
+/** The theme's values, such as the colour of texts. If a value is a list, it contains the colours of a gradient. */
 export const styleVariables = {
   $flavor: 'quentra',
   $brandColor: palette.brandColor,

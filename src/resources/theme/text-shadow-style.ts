@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native'
 import { colors } from './colors'
 
-/** Around light words, so that they can be read on any picture. */
+/** The style of a dark shadow around light text, so that the text is readable on any picture. */
 export const textShadowStyle = (radius: number): TextStyle => ({
   textShadowColor: colors.scrim,
   textShadowOffset: { height: 0, width: 0 },

@@ -1,4 +1,4 @@
-/** What lies over what where the 3D view overlaps the screens. */
+/** The `zIndex` of the 3D view, and of the elements that have to be visible above it. */
 export const zIndex = {
   unityContainer: 10,
   navigationButtons: 11,

@@ -18,12 +18,12 @@ export const accountStrings = {
   'equip-popover': 'You can equip\nonly',
   'equip-popover-badges': '3 badges',
 
-  // Totems
+  // Totems that the user has discovered
   totems: 'Totems',
   personalities: 'Totems discovered',
   'personalities-subtitle': 'Chat to people with other totems to\nunlock new ones',
 
-  // Profile editor
+  // Editing the user's profile
   'my-name': 'My name',
   'about-me': 'My bio',
   'about-me-placeholder': 'Tell everyone something about yourself',
@@ -45,7 +45,7 @@ export const accountStrings = {
   'guidelines-validation-error':
     'Something you’re typing goes against our\n community guidelines, so please don’t use it.',
 
-  // Verification
+  // Verifying the age, the photo and the e-mail address
   verification: 'Verification',
   'verify-age': 'Verify my age / add my zodiac',
   'age-verified': 'Age and sign have been verified',
@@ -65,7 +65,7 @@ export const accountStrings = {
   'check-email-verification-subtitle': 'Open it to complete verification.\nCan’t find it? Check your junk.',
   'check-email-verification-button-title': 'Open email',
 
-  // Age and zodiac
+  // Age and zodiac sign
   'age-and-zodiac': 'Age & zodiac',
   'your-sign': 'your sign will be picked automatically',
   'your-age': 'ADD YOUR DATE OF BIRTH',

@@ -12,7 +12,7 @@ export const chatStrings = {
   'not-sent-to': 'Not sent to {0}',
   'chat-upload-media-error': 'An error occured while uploading. Please try again.',
 
-  // What only a screen reader says
+  // Mostly labels for screen readers
   messages: 'Messages',
   you: 'You',
   'attach-media': 'Photo or video',
@@ -35,7 +35,7 @@ export const chatStrings = {
   'stop-reply': 'Cancel the answer',
   'stop-edit': 'Cancel the change',
 
-  // Message menu
+  // The menu of a message
   'message-menu': 'Message',
   'edit-message': 'Edit Message',
   reply: 'Reply',

@@ -1,6 +1,6 @@
-/** Used by screens of several areas */
+/** General texts, such as buttons and error messages. */
 export const commonStrings = {
-  // Buttons and links
+  // Buttons, links and labels
   ok: 'OK',
   cancel: 'Cancel',
   yes: 'Yes',
@@ -36,7 +36,7 @@ export const commonStrings = {
   'read-less': 'Read less <<',
   'navigation-bar-back-button-accessibility-label': 'Back button',
 
-  // Words
+  // Short titles and labels
   'new': 'New',
   purple: 'Purple',
   orange: 'Orange',
@@ -44,7 +44,7 @@ export const commonStrings = {
   matches: 'Matches',
   'perfect-match': 'PERFECT MATCH',
 
-  // Errors
+  // Errors, and links that can't be opened
   error: 'Error',
   'default-error-message': 'Something went wrong...',
   'try-again': 'Something went wrong. Please try again',
@@ -63,7 +63,7 @@ export const commonStrings = {
   'link-for-members': 'Sign in first',
   'link-for-members-text': 'This link opens a place inside TOVRA. Sign in and open it again.',
 
-  // Links to a profile
+  // Sharing a link to a profile
   'link-copied': 'LINK COPIED',
   'omg-look-who-i-met': 'OMG, just look who I met on TOVRA! Yes or nay?',
   'link-copied-title': 'TOVRA - Chat&Make Friends',

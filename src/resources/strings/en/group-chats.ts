@@ -13,7 +13,7 @@ export const groupChatsStrings = {
   'whos-there': "See who's there",
   'check-it-out': 'Check it out',
 
-  // Notifications and warnings
+  // Turning notifications off, and warnings in the chat
   mute: 'Mute',
   unmute: 'Unmute',
   'you-have-notifications-silenced': 'You have notifications silenced',
@@ -21,7 +21,7 @@ export const groupChatsStrings = {
   'chat-muted-warning': 'You have been restricted from messaging here.',
   'chat-explicit-content-warning': 'We removed one or more messages from you that violates our rules.',
 
-  // Report a message
+  // Reporting a message
   'report-message-title': 'Report Message',
   'report-message-subtitle':
     'Thank you for reporting. We are carefully check all group chats so our TOVRA users feel comfortable and safe',
@@ -31,7 +31,7 @@ export const groupChatsStrings = {
   'report-message-pornography': 'Pornography',
   'report-message-abuse': 'Abuse',
 
-  // Leave; "You can", "just mute" and the rest are one sentence
+  // Leaving a group. "You can", "just mute" and the text after them form one sentence.
   'leave-chat': 'Leave chat',
   leave: 'leave',
   'oh-sweetheart': 'oh\nsweetheart',

@@ -1,5 +1,5 @@
 export const mediaStrings = {
-  // Photo and video picker
+  // Choosing a photo or video
   'media-picker-title': 'Select media',
   'photo-picker-title': 'Select a Photo',
   'video-picker-title': 'Select a Video',
@@ -18,7 +18,7 @@ export const mediaStrings = {
   'crop-photo-title': 'Move and zoom',
   'crop-photo-done': 'Use photo',
 
-  // First photo or video
+  // Adding a photo or video to the profile
   'add-content-plus': '+ Add content',
   'uploading-your-content': 'Uploading your content',
   complete: 'Complete!',
@@ -31,7 +31,7 @@ export const mediaStrings = {
   'add-content-hint3-desc':
     'We want people to feel safe and see clearly who you are. Save your hobby, group, and scenic pictures for their DMs.',
 
-  // Photo verification
+  // Verifying the user with a photo
   'mirror-photo': 'Mirror a photo',
   'verify-photo-instructions': 'Take a picture in the same position as\nthe person on the example.',
   'verify-photo-terms': 'Only our verification system will receive this photo. It will not be shared publicly.',

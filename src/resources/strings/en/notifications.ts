@@ -1,5 +1,5 @@
 export const notificationsStrings = {
-  // Permission
+  // Asking for permission to send notifications
   'notifications-title': 'TOVRA works better\nwith notifications.',
   'notification-condition': 'Be notified when...',
   'notification-someone-crushed': 'Someone likes you',
@@ -7,10 +7,10 @@ export const notificationsStrings = {
   'notification-matches-happens': 'Matches happens',
   'notifications-turn-on': 'Turn notifications on',
 
-  // Pushes
+  // The reply field in a notification
   'push-reply-hint': 'Write your response...',
 
-  // People
+  // Notices about other people and groups
   'like-notification': 'Someone liked you!',
   'superlike-notification': 'Someone Superliked you!',
   'match-notification': 'You have a Match!',
@@ -21,7 +21,7 @@ export const notificationsStrings = {
   'group-chat-reshuffled': '{0} reshuffled!',
   'group-chat-say-hi': 'Say hi to the new group mates?',
 
-  // Account
+  // Notices about the user's account
   'invites-notification': 'Opening lines: ',
   'boost-profile-notification': 'You have activated Spotlight!',
   'boost-profile-ended-notification': 'Spotlight has finished',

@@ -10,7 +10,8 @@ export const profileStrings = {
   'delete-chat-description':
     "After selecting 'delete chat' option this chat will permanently disappear and will be no longer available",
 
-  // Locked totem: the hint is one line, "Use Opening Line or press Like"
+  // Shown instead of a totem that the user hasn't unlocked, and on buttons. Several of these texts together are the
+  // sentence "Use Opening Line or press Like".
   'totem-is-locked': 'Totem is locked',
   'totem-is-locked-description': 'You need to contact this user and get an answer to unlock this totem.',
   use: 'Use',
@@ -20,7 +21,7 @@ export const profileStrings = {
   superlike: 'Superlike',
   like: 'Like',
 
-  // Report and block
+  // Reporting and blocking a person
   'report-action-sheet-report-button-title': 'Report...',
   'report-action-sheet-block-button-title': 'Block this user',
   'report-action-sheet-delete-button-title': 'Delete this chat',

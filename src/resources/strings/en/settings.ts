@@ -11,7 +11,7 @@ export const settingsStrings = {
   'profile-settings-main-privacy-policy': 'Privacy Policy',
   'profile-settings-main-terms-of-use': 'Terms of use',
 
-  // Account
+  // Settings of the account
   'profile-settings-main-edit-email': 'Edit email',
   'profile-settings-main-edit-password': 'Edit password',
   'profile-settings-main-edit-notifications': 'Notifications',
@@ -20,20 +20,20 @@ export const settingsStrings = {
   'change-email-invalid-error-message': 'Email is invalid',
   'change-password-invalid-error-message': 'Password should be at least 4 characters long',
 
-  // Kinds of notification
+  // Settings for notifications
   'personal-messages': 'Personal messages',
   'group-messages': 'Group messages',
   'gifts-from-the-app': 'Gifts from the app',
   'totem-activity': 'Totem activity',
   'notification-settings-unread': 'We couldn’t read your settings. What you see may be out of date.',
 
-  // Log out
+  // Logging out
   'account-screen-logout-button-title': 'Logout',
   'account-action-log-out': 'Log Out',
   'account-action-log-out-question': 'Are you sure you want to log out?',
   'account-currentrly-logged-in': 'You are currently logged in as {0}',
 
-  // Hide the account
+  // Hiding the account, and disabling notifications
   'profile-settings-hide-account': 'Hide account',
   'account-action-hide-my-account': 'Hide my account',
   'account-action-hide-description':
@@ -46,7 +46,7 @@ export const settingsStrings = {
     "Turn off notification that you don't want to receive. You can turn them back on at any time.",
   'account-action-open-settings': 'Open settings',
 
-  // Delete the account
+  // Deleting the account
   'profile-settings-delete-my-account': 'Delete my account',
   'profile-settings-delete-account': 'Delete account',
   'profile-settings-delete-account-subtitle': 'Sorry to hear you want to leave. Maybe\ntry one of these instead?',
@@ -78,7 +78,8 @@ export const settingsStrings = {
   'description-confirm-and-delete': 'Confirm and delete',
   'description-got-it': 'Got it',
 
-  // Coins for staying; the five parts are one paragraph, the second and the last in bold
+  // An offer of coins for users who want to hide or delete their account. The screen shows the texts 1 to 5 one after
+  // another. Texts 2 and 5 are bold.
   'before-you-leave': 'Before you leave',
   'delete-account-grab-coins-1': 'We will give you these ',
   'delete-account-grab-coins-2': '{0} awesome coins\n',

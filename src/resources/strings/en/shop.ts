@@ -8,7 +8,7 @@ export const shopStrings = {
   deal: 'deal',
   'most-popular': 'most popular',
 
-  // After buying
+  // Dialogs for successful and failed purchases
   'new-skin-congrats-title': 'new item unlocked',
   'new-treat-congrats-title': 'new item added',
   'new-treats-congrats-title': 'new items added',
@@ -21,7 +21,7 @@ export const shopStrings = {
   'need-purchase-leaves': 'You need to purchase\nmore leaves first',
   'buy-leaves': 'Buy leaves',
 
-  // Superpowers; boosts are called spotlights, invites opening lines
+  // Superpowers. Users know boosts as "spotlights", and invites as "opening lines".
   boosts: 'spotlights',
   'boosts-description': 'Become the star of this show: have five times more people see your profile.',
   'boosts-benefits': '+500% visibility',
@@ -56,7 +56,7 @@ export const shopStrings = {
   'missed-placeholder': 'missed\nmissed\nmissed\nmissed\nmissed\nmissed',
   'new-gift-tomorrow': 'Come back tomorrow and get new gifts',
 
-  // Cart
+  // The shopping cart
   'bundle-maker': 'Bundle maker',
   'one-item': '1 item',
   'count-items': '{0} items',
@@ -66,9 +66,9 @@ export const shopStrings = {
   'discount-percent-off': '{0}% OFF',
   'discount-description': 'When you pick {0} items from\ndifferent categories',
 
+  // Charity. The screen shows a picture between the texts "part-1" and "part-2".
   'about-the-charity': 'About the charity',
-  // Charity; a picture of the sticker stands between the two parts
-  // biome-ignore lint/suspicious/noTemplateCurlyInString: dollar signs before placeholders
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: `formatString` makes this a text such as "$12 of $50"
   'amount-of-amount': '${0} of ${1}',
   'pride-donation-info-part-1': 'Help the charity: collect the items with this sticker ',
   'pride-donation-info-part-2':

@@ -1,5 +1,5 @@
 export const signInStrings = {
-  // First screen
+  // The first screen for users who aren't signed in
   'initial-eighteen-plus': 'I’M NOT OVER 18',
   'initial-screen-sign-in': 'Sign in',
   'quiz-title': 'Same mindsets',
@@ -18,7 +18,7 @@ export const signInStrings = {
   'terms-of-use': 'Terms of use',
   'privacy-policy': 'Privacy Policy',
 
-  // Email and password
+  // Signing in or up with an e-mail address and password
   email: 'Email',
   password: 'Password',
   'initial-screen-sign-up': 'Sign up',
@@ -30,7 +30,7 @@ export const signInStrings = {
   'error-message-email': 'The email provided is incorrect. Please try again.',
   'error-message-password': 'Password must be at least 4 characters and not include emoji',
 
-  // A new password
+  // Resetting the password
   'recover-password-title': 'Your registration email',
   'reset-password-alert-text': 'Reset password link has been sent to your email',
   'reset-password': 'Reset password',
@@ -40,7 +40,7 @@ export const signInStrings = {
   'confirm-new-password': 'Confirm New password',
   'passwords-match': 'Password lines should match',
 
-  // Under eighteen
+  // The screen for people under eighteen
   'eighteen-plus-screen-title': 'sorry, you have to be over 18 to use the app.',
   'eighteen-plus-screen-description':
     'We’re not fans of limitations ourselves but safety of minors is our priority concern. Follow us on socials to find out about our future products that will be all ages. For now, TOVRA is a space for adults. Come back later — we’ll be waiting for you!',

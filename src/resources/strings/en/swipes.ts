@@ -4,7 +4,7 @@ const aboutLevels =
 export const swipesStrings = {
   friends: 'Friends',
 
-  // Level
+  // The explanation of a person's level
   'level-description-title': 'no\nfilters',
   'no-filters-description':
     'We don’t believe in parceling human beings out with filters, so in your feed, you will see people  of all genders, sexualities, bodies, and backgrounds—unfiltered.',
@@ -12,7 +12,7 @@ export const swipesStrings = {
   'purple-level-description': `The quiz currently shows that you are truly young at heart.\n\n${aboutLevels}`,
   'orange-level-description': `The quiz currently shows that you are a bit of an “old soul.” \n\n${aboutLevels}`,
 
-  // Match
+  // The screens that announce a match
   'match-congratulations-title': "It's a match!",
   'match-congratulations-screen-subtitle': "Don't wait! Take the first step",
   'super-match-congratulations-title': 'Super Match!',
@@ -22,11 +22,11 @@ export const swipesStrings = {
   'start-chat': 'TAP TO START CHAT',
   'mutual-interests': 'mutual interests',
 
-  // Five stars
+  // The banner for the five people who are suggested each day, called stars
   'here-is-your': 'HERE IS YOUR',
   'five-start': '5 STARS',
 
-  // End of the feed
+  // The last page of the feed
   'no-users-title-1': "You're\na dream!",
   'no-users-text-1': 'Shout out to one of our day ones!',
   'no-users-title-2': 'You’ve seen all\nthe new faces!',

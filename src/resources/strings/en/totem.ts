@@ -1,12 +1,12 @@
 export const totemStrings = {
-  // For screen readers
+  // Labels for screen readers
   'totem-hints': 'How the bars fill',
   'friendship-level': 'Friendship level {0}',
   'friendship-hints': 'How your friendship grows',
   locked: 'Not unlocked yet',
   'get-treats': 'More treats in the shop',
 
-  // How the bars fill; the parts of a hint are one paragraph, the second and the fourth in bold
+  // Hints on how to fill the bars for the totem's needs. The texts 1 to 5 are one paragraph. Texts 2 and 4 are bold.
   'totem-hint-food1': 'Keep your totem fed! ',
   'totem-hint-food2': 'Upload, swipe, message, like and superlike',
   'totem-hint-food3': ' to earn leaves. Then spend them on ',
@@ -23,7 +23,7 @@ export const totemStrings = {
   'totem-hint-convo4': 'Convo',
   'totem-hint-convo5': ' in the shop.',
 
-  // The categories of a wardrobe
+  // Categories of outfit items
   'skin-tones': 'Skin',
   eyes: 'Eyes',
   accessories: 'Accessories',
@@ -32,14 +32,14 @@ export const totemStrings = {
 
   'treat-refused': 'Oops, that one got lost on the way. Try again!',
 
-  // A new friendship level, and gifts
+  // Reaching a new friendship level, and gifts from the totem
   'friends-up': 'friends up!',
   'take-a-look': 'take a look!',
   'friends-gifts': 'Friends bring\ngifts!',
   'friends-gifts-subtitle': 'Your totem got one for you!',
   'whats-there': "whats's there?",
 
-  // Friendship levels
+  // The screen with the friendship levels
   bonus: 'Bonus',
   'hours-left': '{0}H LEFT',
   'minutes-left': '{0}MIN LEFT',
@@ -52,7 +52,7 @@ export const totemStrings = {
   'friendship-hint-timer-main': 'Keep your totem’s bars green, and the next level will come sooner.',
   'friendship-hint-timer-next': 'Let’s go!',
 
-  // Bonuses of the levels
+  // Bonuses that the user gets for the friendship levels
   'mood-ring-card-title': 'Mood ring',
   'mood-ring-card-description': 'A ring in the bottom menu shows how your totem feels.',
   'in-for-a-treat-card-title': 'In for a treat',

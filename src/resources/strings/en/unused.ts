@@ -1,4 +1,4 @@
-/** No screen shows these at present. */
+/** Texts that no screen shows at present. */
 export const unusedStrings = {
   'short-mark': 'To',
   tags: 'Tags',
