@@ -7,7 +7,10 @@ import { strings } from '@/resources/strings'
 import { colors } from '@/resources/theme'
 import { CoinsAndLeavesCounter } from './components/coins-and-leaves-counter'
 
-/** The wallet shows what is in it, and where the way back leads. */
+/**
+ * The options of the wallet screen. Its header shows the balances. The back button says "store" if the user came from
+ * the shop or a purchase dialog.
+ */
 export const walletScreenOptions = ({ route }: ScreenOptionsProps<'Coins'>): StackNavigationOptions => ({
   headerLeft: ({ onPress }) => (
     <View style={styles.back}>

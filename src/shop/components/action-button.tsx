@@ -5,7 +5,7 @@ import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 interface ActionButtonProps {
   title: string
   onPress?: () => void
-  /** Takes no presses, and looks the same. */
+  /** Whether the button ignores presses. Its appearance doesn't change. */
   disabled?: boolean
   busy?: boolean
   style?: StyleProp<ViewStyle>
@@ -13,7 +13,7 @@ interface ActionButtonProps {
   buttonContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** The wide button with which the shop's modals end. */
+/** The wide button at the bottom of the shop's dialogs. */
 export const ActionButton = ({
   onPress,
   disabled,

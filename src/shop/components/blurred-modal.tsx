@@ -18,14 +18,16 @@ import { CoinsAndLeavesCounter } from './coins-and-leaves-counter'
 import { TooExpensiveAnimation } from './too-expensive-animation'
 
 interface BlurredModalProps {
-  /** What it is for, for screen readers. */
+  /** The dialog's name, for screen readers. */
   label: string
   onBackdropPress: () => void
-  /** How far the purchase is. With each change the box glides into its new size; browsers show it at once. */
+  /**
+   * The current step of the purchase. On phones, each new step animates the dialog's size, except with reduced motion.
+   */
   stage: unknown
-  /** What the user pays with: how much of it there is stands in the corner. */
+  /** The currency of the price. The user's balance in this currency is shown in the corner. */
   payment?: 'coins' | 'leaves'
-  /** When it isn't a screen's own. */
+  /** The layer that renders the dialog. Undefined if the dialog is a screen of its own. */
   layer?: LayerName
   children: ReactNode
 }
@@ -38,18 +40,20 @@ const useAnimatedLayout = (stage: unknown) => {
   if (!isCalm) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
 }
 
-/** The frame of all that sells something: a box of dark glass over the dimmed screen. */
+/** The common frame of most purchase dialogs. */
 export const BlurredModal = ({ label, onBackdropPress, stage, payment, layer, children }: BlurredModalProps) => {
   useAnimatedLayout(stage)
   const view = useModalLayer({ layer, isOpen: true, onBack: onBackdropPress })
   useEscapeKey(onBackdropPress, layer)
   const isBought = stage === PurchaseOutcome.Bought
   const isRefused = stage === PurchaseOutcome.TooFewCoins
-  const isShortOfCoins = isRefused && payment === 'coins' // for want of leaves the box has words and a way to more
+  // Announces to screen readers that the user has too few coins. `TooFewLeaves` does the same for leaves.
+  const isShortOfCoins = isRefused && payment === 'coins'
   useAnnounceText(isShortOfCoins ? strings['need-purchase-coins'] : '')
 
   useEffect(() => {
-    if (stage) moveFocusInto(view.current) // the button that had it rests or is gone
+    // Moves the focus into the dialog, because the focused button may be disabled or removed now.
+    if (stage) moveFocusInto(view.current)
   }, [stage, view])
 
   return (

@@ -10,14 +10,11 @@ import { BlurredModal } from './blurred-modal'
 
 interface BlurredOverlayProps extends Omit<ComponentProps<typeof BlurredModal>, 'layer'> {
   isOpen: boolean
-  /** It is out of sight: now something else can open. */
+  /** Called when the closing animation has finished. Another dialog can open then. */
   onHidden: () => void
 }
 
-/**
- * The frame of what is sold above a screen and its tabs. It comes in with its first drawing, leaves when it is no longer
- * open, and waits out of sight while another screen is in front.
- */
+/** A purchase dialog that covers the screen and the tab bar. It is hidden while another screen is focused. */
 export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayProps) => {
   const progress = useSharedValue(0)
   const duration = useReducedMotion() ? 0 : 300
@@ -45,7 +42,7 @@ export const BlurredOverlay = ({ isOpen, onHidden, ...modal }: BlurredOverlayPro
   )
 }
 
-// Browsers need to be told whether it takes touches.
+// In browsers, the dialog only receives presses with an explicit `pointerEvents`.
 const open = { position: 'absolute', inset: 0, pointerEvents: 'auto' } as const
 const closing = { ...open, pointerEvents: 'none' } as const
 

@@ -6,7 +6,7 @@ const thirdOfWindow = Math.floor((deviceWidth - 2 * scaleSize(15) - 2 * scaleSiz
 
 export const cardShadow = { blurRadius: 14, color: screenColors.violetShade, offsetX: 0, offsetY: 5 }
 
-/** A card stands at the bottom of its cell, and its picture rises above it. */
+/** The styles of a card in the shop. The cell is taller than the card, because the picture extends above the card. */
 export const getStyles = (isLarge: boolean) => {
   const measure = (large: number, small: number) => scaleSize(isLarge ? large : small)
   return StyleSheet.create({
@@ -35,7 +35,7 @@ export const getStyles = (isLarge: boolean) => {
     charity: isLarge
       ? { height: scaleSize(75), left: -scaleSize(30), position: 'absolute', top: scaleSize(140), width: scaleSize(93) }
       : {
-          bottom: scaleSize(73), // above a name of two lines
+          bottom: scaleSize(73), // leaves space for a name of two lines
           height: scaleSize(42),
           left: -scaleSize(10),
           position: 'absolute',
@@ -62,10 +62,10 @@ export const smallTreatCardStyles = { ...smallCardStyles, ...smallTreat }
 
 export type CardStyles = Pick<typeof largeCardStyles, 'cell' | 'card' | 'picture' | 'title'>
 
-/** The room for its texts. */
+/** Returns the width that a card has for its texts, in points. */
 export const getCardTextWidth = ({ cell, card }: CardStyles) => cell.width - 2 * card.padding
 
-/** Behind what is on sale, from the top down. */
+/** The background gradients of the cards, from top to bottom. */
 export const cardGradients = {
   outfit: [screenColors.lilacMist, screenColors.lilacLight],
   [TreatCategory.Food]: [screenColors.mintMist, screenColors.mintLight],

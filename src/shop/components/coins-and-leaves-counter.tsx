@@ -11,13 +11,13 @@ import { useCoinsBalance, useLeavesBalance } from '../hooks/balances'
 
 interface CoinsAndLeavesCounterProps {
   disabled?: boolean
-  /** The wallet then says that the way back leads to the store. */
+  /** Whether the back button of the wallet screen says "store". True in the shop and in purchase dialogs. */
   storeScreen?: boolean
   coinsOnly?: boolean
   leavesOnly?: boolean
 }
 
-/** What the user can spend. It leads to the wallet. */
+/** The user's balances of coins and leaves, the two currencies. A press opens the wallet screen. */
 export const CoinsAndLeavesCounter = memo(
   ({ disabled = false, storeScreen = false, coinsOnly = false, leavesOnly = false }: CoinsAndLeavesCounterProps) => {
     const coins = useCoinsBalance()
@@ -40,15 +40,15 @@ export const CoinsAndLeavesCounter = memo(
   },
 )
 
-/** How many coins there are, beside what costs more. */
+/** The number of the user's coins. Shown beside a price that the user can't afford. */
 export const CoinsCounter = () => <Pill name={strings.coins} icon={images.coinIcon} count={useCoinsBalance()} />
 
 interface PillProps {
   name: string
   icon: ImageSourcePropType
-  /** Missing until it is known. */
+  /** The user's balance. Undefined while it is unknown. */
   count?: number
-  /** It keeps its place. */
+  /** Whether the pill is invisible. Its space stays empty. */
   isHidden?: boolean
   isGreen?: boolean
   onPress?: () => void

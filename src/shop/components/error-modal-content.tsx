@@ -9,7 +9,7 @@ interface ErrorModalContentProps {
   buttonContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** How a purchase ends that went wrong. */
+/** The content of a purchase dialog after a failure. */
 export const ErrorModalContent = ({ onButtonPress, buttonContainerStyle }: ErrorModalContentProps) => (
   <>
     <SpokenText style={styles.text}>{strings['something-went-wrong']}</SpokenText>

@@ -16,19 +16,21 @@ interface GoodsCardProps {
   look: CardStyles
   ground: readonly [string, string]
   picture: string
-  /** Is there already, and stands in until the picture has come. */
+  /** A picture that is usually loaded already. It is shown until `picture` has loaded. */
   placeholder?: ImageProps['placeholder']
   pictureStyle?: StyleProp<ViewStyle>
-  /** What it is good for. */
+  /** What the treat does for the totem, such as "+20% food". */
   note?: string
-  /** The pill at the bottom. */
+  /** The element at the bottom of the card. It shows the price, or that the user owns the item. */
   price: ReactNode
-  /** Without one it can't be pressed. */
+  /** Called when the user presses the card. The card is disabled if this is undefined. */
   onPress?: () => void
   children?: ReactNode
 }
 
-/** A long name takes two lines rather than tiny letters. */
+/**
+ * Returns the name and its font size. A long name with several words gets two lines, so that its font isn't too small.
+ */
 const titleOf = (name: string, look: CardStyles) => {
   const size = look.title.fontSize
   const sizeOf = (title: string) => getFittingFontSize(title, size, getCardTextWidth(look))
@@ -36,7 +38,7 @@ const titleOf = (name: string, look: CardStyles) => {
   return { title, fontSize: sizeOf(title) }
 }
 
-/** Something that is worth having: it rises out of its card, and the whole card is the button. */
+/** A card for an outfit or a treat in the shop. The whole card is a button. */
 export const GoodsCard = (props: GoodsCardProps) => {
   const { name, label, look, ground, picture, placeholder, pictureStyle, note, price, onPress, children } = props
   const { title, fontSize } = titleOf(name, look)

@@ -3,14 +3,14 @@ import { type ColorValue, ScrollView, type StyleProp, StyleSheet, type ViewStyle
 import { Text } from '@/components/text/text'
 import { brandFontFamily, brandFontFamilyBold, colors, palette, scaleSize, smallCapitalsStyle } from '@/resources/theme'
 
-/** Leaves room for the picture that reaches into the box. */
+/** The title of a purchase dialog, with an empty space for the picture above. */
 export const ModalTitle = ({ children }: { children: string }) => (
   <Text role="heading" style={styles.title}>
     {children}
   </Text>
 )
 
-/** A figure beneath the title: how many one has, or what the goods are good for. */
+/** The line below the title of a purchase dialog, such as "+20% food". */
 export const ModalSubtitle = ({ color = palette.white8, children }: { color?: ColorValue; children: ReactNode }) => (
   <Text style={[styles.figure, { color }]}>{children}</Text>
 )
@@ -20,7 +20,7 @@ interface ModalDescriptionProps {
   children: ReactNode
 }
 
-/** Scrolls when it is long. */
+/** The description in a purchase dialog. The user can scroll a long one. */
 export const ModalDescription = ({ style, children }: ModalDescriptionProps) => (
   <ScrollView style={[styles.box, style]}>
     <Text style={styles.description}>{children}</Text>

@@ -10,7 +10,7 @@ interface NumericInputProps {
   disabled?: boolean
 }
 
-/** How many: one at least. */
+/** A number with two buttons that change it. The minimum is 1. */
 export const NumericInput = ({ currentValue, onChange, disabled }: NumericInputProps) => {
   const change = (value: number) => {
     onChange(value)

@@ -3,7 +3,7 @@ import { TabTitle, type TotemCustomizationTabs } from '@/core/enums'
 import { Navigator } from '@/navigation/navigator'
 import { TotemRoutes } from '@/navigation/routes'
 
-/** Leads to the totem, which can put on what is owned. */
+/** Opens the totem's outfits, where the user can dress the totem in owned items. */
 export const openTotemOutfits = (tabName?: TotemCustomizationTabs) => {
   if (tabName) context.currentUser.actions.setActiveOutfitsTab({ tabName, tabItemIndex: 0 })
   Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Outfits })

@@ -24,14 +24,14 @@ export type Outfit = ReturnType<typeof useSkins>[number] | PricedCustomization |
 
 interface OutfitItemCardProps {
   outfit: Outfit
-  /** Buys it. What is owned leads to the totem instead, which can put it on. */
+  /** Called when the user presses an outfit on sale. If the user owns the outfit, the totem's screen opens instead. */
   onPress(outfit: Outfit): void
   large?: boolean
 }
 
 const isRoom = (outfit: Outfit) => 'category' in outfit && outfit.category === TotemCustomizationCategory.Rooms
 
-/** A skin, a ready-made look, or an item of an outfit. */
+/** The shop's card for an outfit: a complete look, or a single item such as a hat. */
 export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitItemCardProps) => {
   const totemId = useTotemId() ?? ''
   const ownTotem = useTotemImageUri(useCurrentUserTotem())
@@ -54,7 +54,8 @@ export const OutfitItemCard = memo(({ outfit, onPress, large = false }: OutfitIt
       look={look}
       ground={cardGradients.outfit}
       picture={picture}
-      placeholder={isRoom(outfit) ? undefined : ownTotem} // another room would be taken for it
+      // Shows the user's totem until the outfit's picture is loaded. For a room, this would be confusing.
+      placeholder={isRoom(outfit) ? undefined : ownTotem}
       pictureStyle={large && isRoom(outfit) && styles.room}
       price={
         <PriceBadge

@@ -6,7 +6,7 @@ import { RootRoutes } from '@/navigation/routes'
 import { type PurchasablePower, purchasablePowers } from './powers'
 import { PurchaseItemCard } from './purchase-item-card'
 
-/** A power on sale, with how many the user has. */
+/** The shop's card for boosts, superlikes or invites. A press opens the dialog that sells them. */
 export const PowerCard = ({ type, style }: { type: PurchasablePower; style?: StyleProp<ViewStyle> }) => {
   const count = useStream(purchasablePowers[type].balance$())
   const buy = useCallback(() => Navigator.navigate(RootRoutes.BuyPower, { type }), [type])

@@ -6,23 +6,23 @@ import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 import { screenColors } from '@/resources/theme'
 
+/** A "power" is something that the user can buy to meet people: boosts, superlikes or invites. */
 export type PurchasablePower = Exclude<PurchaseType, PurchaseType.Another>
 
 export interface PurchasablePowerDetails {
-  /** Of the packages that sell it. */
+  /** The name of this power among the kinds of goods, such as "boosts". */
   kind: GoodsKind
-  /** How many the user has; nothing until that is known. */
+  /** Emits how many of this power the user has. Emits undefined while the number is unknown. */
   balance$: () => Observable<number | undefined>
   picture: number
-  /** In the shop's lists. */
   card: { title: string; description?: string; benefit?: string; ground: readonly [string, string]; turn?: string }
-  /** Where it is bought. */
+  /** The texts of the dialog that sells this power. */
   sale: { title: string; description: string; buttonTitle: string }
-  /** Its picture there, in parts of the screen's width. */
+  /** The size and position of the picture in the purchase dialog. 1 is the width of the screen. */
   showpiece: { width: number; top: number; turn?: string }
 }
 
-/** The superpowers, in the shop's order. */
+/** Boosts, superlikes and invites, in the order in which the shop shows them. */
 export const purchasablePowers: Record<PurchasablePower, PurchasablePowerDetails> = {
   [PurchaseType.Boost]: {
     kind: 'boosts',

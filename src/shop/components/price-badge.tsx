@@ -18,15 +18,14 @@ const { Coins, Leaves, Owned } = PurchaseButtonType
 const NO_PRICE = '–'
 
 export interface PriceBadgeProps {
-  /** A price, or what stands in its place. Missing for what isn't on sale any more. */
+  /** The price, or a text such as "owned". Undefined if there is no price now. */
   title: string | number | undefined
   type: PurchaseButtonType
   size?: PurchaseButtonSize
   titleContainerStyle?: StyleProp<ViewStyle>
-  /** The purchase is under way. */
   loading?: boolean
   hideText?: boolean
-  /** There isn't enough to pay it with. What pays at a press says so; lists keep the colours of the currencies. */
+  /** Whether to show that the user can't afford the price. */
   isTooDear?: boolean
 }
 
@@ -58,13 +57,13 @@ const tooDear = { color: colors.tooDear, ink: colors.onColor }
 
 export const getPriceBadgeHeight = (size: PurchaseButtonSize) => scaleSize(sizes[size].height)
 
-/** For screen readers: "Noodles, 20 leaves". */
+/** Returns the text for screen readers, such as "Noodles, 20 leaves". */
 export const getPriceLabel = ({ title, type, goods }: Pick<PriceBadgeProps, 'title' | 'type'> & { goods?: string }) =>
   [goods, typeof title === 'number' ? `${title} ${looks[type].currency}` : (title ?? NO_PRICE)]
     .filter(Boolean)
     .join(', ')
 
-/** A price in the colour of its currency. */
+/** A price in the colour of its currency, or in red if `isTooDear` is true. */
 export const PriceBadge = ({
   title,
   type,

@@ -6,14 +6,14 @@ import { useIsTooExpensive } from '@/shop/hooks/balances'
 import { getPriceBadgeHeight, getPriceLabel, PriceBadge, type PriceBadgeProps } from './price-badge'
 
 interface PurchaseButtonProps extends PriceBadgeProps {
-  /** What it buys, for screen readers: "500 leaves". */
+  /** The name of what the button buys, for screen readers: "3 items". */
   goods?: string
   buttonContainerStyle?: StyleProp<ViewStyle>
   disabled?: boolean
   onPress?: () => void
 }
 
-/** A price to press on. It takes no presses while a purchase is under way, and without a price. */
+/** A button that shows a price, or that the user owns the item. Disabled during a purchase, or if there is no price. */
 export const PurchaseButton = memo(
   ({ goods, buttonContainerStyle, disabled, onPress, ...pill }: PurchaseButtonProps) => {
     const { title, type, size = PurchaseButtonSize.Small, loading = false } = pill

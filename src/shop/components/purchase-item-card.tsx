@@ -26,13 +26,13 @@ const others: Pick<PurchasablePowerDetails, 'picture' | 'card'> = {
 interface PurchaseItemCardProps {
   type: PurchaseType
   onPress?: () => void
-  /** How many the user has. */
+  /** How many boosts, superlikes or invites the user has. */
   count?: number
   style?: StyleProp<ViewStyle>
   disabled?: boolean
 }
 
-/** A power, and how many of it the user has. */
+/** A card for boosts, superlikes or invites. The type `Another` shows the text "more superpowers coming soon". */
 export const PurchaseItemCard = memo(({ type, onPress, count = 0, style, disabled = false }: PurchaseItemCardProps) => {
   const { picture, card } = type === PurchaseType.Another ? others : purchasablePowers[type]
   const { title, description, benefit, ground, turn } = card
@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
   },
   description: {
     fontSize: scaleSize(12),
-    lineHeight: Math.max(scaleSize(14), scaleSize(12) + 2), // rounded by itself it cuts off letters on narrow phones
+    // At least 2 points more than the font size. Otherwise, narrow phones would cut off letters.
+    lineHeight: Math.max(scaleSize(14), scaleSize(12) + 2),
     marginRight: scaleSize(80),
     marginTop: scaleSize(1),
   },

@@ -8,22 +8,22 @@ import { deviceWidth, palette } from '@/resources/theme'
 
 interface ShowpieceProps {
   source: ImageProps['source']
-  /** Is there already, and stands in until the source has loaded. */
+  /** A picture that is usually loaded already. It is shown until `source` has loaded. */
   placeholder?: ImageProps['placeholder']
   width: number
   height?: number
-  /** Measured from the upper edge of the box, above which it rises. */
+  /** The distance from the dialog's upper edge, in points. Negative if the picture begins above the edge. */
   top: number
-  /** How far the glow behind it reaches into the box. */
+  /** The position of the glow behind the picture. Larger values are lower. */
   glow: number
   turn?: string
-  /** A photo rather than a thing: it gets a pale rim. */
+  /** Whether the picture is round with a pale border, as for rooms. */
   isRound?: boolean
-  /** It jumps for joy: it has just been bought. */
+  /** Whether the item has just been bought. If so, the picture appears again with an animation. */
   isNew?: boolean
 }
 
-/** What is for sale, large and alive. */
+/** The large picture in a purchase dialog. */
 export const PurchasePicture = ({
   source,
   placeholder,
@@ -59,7 +59,7 @@ export const PurchasePicture = ({
 const GLOW_RISE = 0.75 * deviceWidth
 
 const styles = StyleSheet.create({
-  // Phones would take "left: '50%'" of the box without its padding.
+  // Centres the picture with `alignSelf`. With `left: '50%'`, phones would ignore the dialog's padding.
   piece: { alignSelf: 'center', pointerEvents: 'none', position: 'absolute' },
   round: { borderColor: palette.white7, borderRadius: deviceWidth, borderWidth: 5 },
   glow: { height: deviceWidth, width: deviceWidth },

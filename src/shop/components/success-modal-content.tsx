@@ -9,7 +9,7 @@ interface SuccessModalContentProps {
   onButtonPress: () => void
 }
 
-/** How a purchase ends that went well, beneath the picture of what it has brought. */
+/** The content of a purchase dialog after success. */
 export const SuccessModalContent = ({ title, buttonTitle, onButtonPress }: SuccessModalContentProps) => (
   <>
     <ModalTitle>{title}</ModalTitle>

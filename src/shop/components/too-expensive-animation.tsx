@@ -9,7 +9,7 @@ interface RefusalProps {
   children: ReactNode
 }
 
-/** Shakes its head: there isn't enough to pay with. It only pales for a moment where motion is reduced. */
+/** Shakes its content if the user can't afford something. With reduced motion, the content only fades for a moment. */
 export const TooExpensiveAnimation = ({ isRefused, style, children }: RefusalProps) => {
   const isCalm = useReducedMotion()
   return <Animated.View style={[style, isRefused && (isCalm ? motions.pale : motions.shake)]}>{children}</Animated.View>

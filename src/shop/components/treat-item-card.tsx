@@ -13,7 +13,7 @@ interface TreatItemCardProps {
   isLarge?: boolean
 }
 
-/** A treat with what it does for the totem. */
+/** The shop's card for a treat, with the treat's effect on the totem's needs. */
 export const TreatItemCard = memo(({ treat, onPress, isLarge = false }: TreatItemCardProps) => {
   const { name, category, benefits, image, price } = treat
   const needBar = CategoryToType[category]

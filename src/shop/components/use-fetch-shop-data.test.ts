@@ -27,7 +27,7 @@ Object.assign(globalThis, {
 
 const offers = { method: 'GET', path: /packages/ }
 
-it('asks once what is on sale when an offer ends', async () => {
+it('fetches the offers again once when an offer ends', async () => {
   Session.start({ trackAppOpen: () => {} })
   const shopper = await createTestShopper()
   Object.assign(phone, shopper)
@@ -52,7 +52,7 @@ it('asks once what is on sale when an offer ends', async () => {
   await shopper.leave()
 })
 
-it('reads at once what it shows to somebody who has just signed in', async () => {
+it('fetches the balances and gifts when the user opens the shop for the first time', async () => {
   const shopper = await createTestShopper()
   Object.assign(phone, shopper)
   const visit = renderHook(useFetchShopData)

@@ -4,7 +4,10 @@ import { context } from '@/context'
 import { useIsCharityOn } from '../hooks/charity'
 import { useRefreshExpiredOffers } from '../hooks/use-refresh-expired-offers'
 
-/** Somebody who has just signed in may be here before all is read. A gift may have been taken on another phone. */
+/**
+ * Fetches missing balances and gifts. Gifts are also fetched again if the user can take one. The user may have taken it
+ * on another phone.
+ */
 const fetchWhatIsMissing = () => {
   const { shop, benefits } = context
   const { dailyRewardsIds, isDailyRewardDue } = benefits.selectors
@@ -13,7 +16,7 @@ const fetchWhatIsMissing = () => {
   if (!dailyRewardsIds?.length || isDailyRewardDue) benefits.actions.fetchDailyRewards()
 }
 
-/** With each visit: what has been given by now, and new offers when a sale has ended. */
+/** Fetches missing and outdated data when the user opens the shop. Fetches the offers again when a sale ends. */
 export const useFetchShopData = () => {
   const isCharityOn = useIsCharityOn()
 

@@ -2,11 +2,11 @@ import { context } from '@/context'
 import { PurchaseButtonType } from '@/core/enums'
 import { useStream } from '@/hooks/use-stream'
 
-// Each is missing until it is known.
+// A balance is undefined while it is unknown.
 
 export const useCoinsBalance = () => useStream(context.shop.selectors.balance$)
 export const useLeavesBalance = () => useStream(context.shop.selectors.leavesBalance$)
-/** Whether somebody is known to have too little for this price. */
+/** Whether the user can't afford the price. False while the balance is unknown. */
 export const useIsTooExpensive = (price?: string | number, currency = PurchaseButtonType.Coins) => {
   const coins = useCoinsBalance()
   const leaves = useLeavesBalance()
@@ -17,5 +17,5 @@ export const useInvitesBalance = () => useStream(context.invites.selectors.balan
 export const useSuperlikesBalance = () => useStream(context.superlikes.selectors.balance$)
 export const useBoostsBalance = () => useStream(context.boostProfile.selectors.balance$)
 
-/** With the end of the spotlight that is on. */
+/** The state of the user's boost, with the time when the boost ends. */
 export const useBoostProfile = () => useStream(context.boostProfile.store.boostProfile$)

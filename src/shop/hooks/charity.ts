@@ -6,5 +6,5 @@ const isCharityOn$ = config.paramWithPath$('features.prideCharityEnabled')
 
 /** Whether some outfits support a charity now. */
 export const useIsCharityOn = () => useStream(isCharityOn$)
-/** What has been given so far; nothing until it is known. */
+/** The donations so far. Undefined while they are unknown. */
 export const useCharity = () => useStream(context.benefits.selectors.charity$)

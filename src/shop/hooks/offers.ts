@@ -15,7 +15,7 @@ export const useDailyRewards = () => ({
   dailyRewardsIds: useStream(context.benefits.selectors.dailyRewardsIds$),
 })
 
-/** What somebody is about to buy, an item or a whole look, at what it costs now. */
+/** Returns the given item or look with its current price. */
 export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
   const prices = useStream(context.benefits.selectors.customizationPrices$)
   const discount = useCustomizationsDiscount()
@@ -26,7 +26,7 @@ export const useLatestPrice = (goods: PricedCustomization | PricedNewSkin) => {
   )
 }
 
-/** The package that sells goods of this kind: the first one does. */
+/** The first package that sells this kind of goods, or undefined. */
 export const useShopPackage = (kind: GoodsKind) => {
   const packages = useStream(context.benefits.selectors.packages$)
   const packagesIds = useStream(context.benefits.selectors.packagesIds$)
@@ -36,7 +36,7 @@ export const useShopPackage = (kind: GoodsKind) => {
   )
 }
 
-/** What leaves cost, in coins. */
+/** The packages of leaves on sale. Prices are in coins. */
 export const useLeavesPackages = () => {
   const packages = useStream(context.benefits.selectors.packages$)
   const packagesIds = useStream(context.benefits.selectors.packagesIds$)

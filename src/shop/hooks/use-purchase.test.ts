@@ -49,7 +49,7 @@ beforeEach(async () => {
   await outcomeOf(phone.benefits.actions.fetchUserTotemCustomizations, undefined)
 })
 
-it('pays once for two quick presses, and tells only the screen that has pressed', async () => {
+it('buys only once after two quick presses', async () => {
   const [seller, other] = [renderHook(() => usePurchase()), renderHook(() => usePurchase())]
   await act(async () => {
     const { buy } = seller.now
@@ -66,7 +66,7 @@ it('pays once for two quick presses, and tells only the screen that has pressed'
   expect(seller.now).toMatchObject({ isOpen: false, outcome: undefined })
 })
 
-it('buys nothing right after a price has changed, but does if the phone’s clock was set back since', async () => {
+it('ignores presses right after a price change', async () => {
   const seller = renderHook(() => usePurchase())
   offers = { ...offers, packages: offers.packages.map((offer) => ({ ...offer, price: offer.price + 1 })) }
   await act(() => outcomeOf(phone.benefits.actions.fetchBenefits, undefined))
@@ -79,7 +79,7 @@ it('buys nothing right after a price has changed, but does if the phone’s cloc
   vi.useRealTimers()
 })
 
-it('takes over the open purchase of an outfit with a screen that opens anew', async () => {
+it('shows a pending purchase when the outfit’s screen opens again', async () => {
   const first = renderHook(() => usePurchase([eyes]))
   act(() => void first.now.buy(order(eyes), price))
   first.leave()
@@ -93,7 +93,7 @@ it('takes over the open purchase of an outfit with a screen that opens anew', as
   expect(next.now).toMatchObject({ isOpen: false, outcome: TooFewCoins })
 })
 
-it('waits for the purchase of a part, and doesn’t take its outcome for that of the whole look', async () => {
+it('doesn’t buy a look while one of its items is being bought', async () => {
   const look = renderHook(() => usePurchase([eyes, 'outfit-eyes-crush']))
   const part = renderHook(() => usePurchase([eyes]))
   act(() => void part.now.buy(order(eyes), price))

@@ -11,13 +11,19 @@ import { useRefreshExpiredOffers } from './use-refresh-expired-offers'
 
 const purchaseOf = (id: string) => context.benefits.selectors.purchaseById(id)
 
-/** Which a screen has to tell. After a change of the price it only shows the new one. */
+/**
+ * The outcomes of a purchase that a screen can show. A changed price isn't among them, because the screen shows the new
+ * price.
+ */
 export type ShownPurchaseOutcome = Exclude<PurchaseOutcome, PurchaseOutcome.PriceChanged>
 
 const shownOf = (outcome?: PurchaseOutcome): ShownPurchaseOutcome | undefined =>
   outcome === PurchaseOutcome.PriceChanged ? undefined : outcome
 
-/** Tells whether nobody can have read yet what something costs: a press right then is for what stood there before. */
+/**
+ * Returns a function that checks whether prices changed within the last second. If so, the user has probably pressed
+ * for the old price.
+ */
 const useAreOffersNew = () => {
   const packages = useStream(context.benefits.selectors.packages$)
   const discount = useStream(context.benefits.selectors.customizationsDiscount$)
@@ -33,15 +39,15 @@ const useAreOffersNew = () => {
 }
 
 /**
- * What a screen buys, and how that goes. It hears of no other purchase. For skins and outfits it names their packages:
- * it waits while another screen's purchase of one of them is open, and takes over one of all of them, with its outcome.
+ * Returns the state of a purchase, and a function that buys. Pass the ids of packages that other screens sell, too.
+ * `isOpen` is then true while any screen buys one of them.
  */
 export const usePurchase = (packageIds: readonly string[] = []) => {
-  useRefreshExpiredOffers() // who shows a price keeps it true
+  useRefreshExpiredOffers() // updates the price on the screen when a sale ends
   const areOffersNew = useAreOffersNew()
   const wanted = packageIds.join()
   const [id, setId] = useState('')
-  const newestId = useRef(id) // two presses may come before the next drawing
+  const newestId = useRef(id) // detects a quick second press, which can come before the next render
   const ended = useStream(context.benefits.selectors.purchaseById$(id))?.outcome
   const open = useStream(context.benefits.selectors.openPurchaseOf$(wanted))
   const isTakenOver = !id && open && packageIds.every((wantedId) => open.orders.some((order) => order.id === wantedId))
@@ -56,8 +62,8 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
     isOpen: open !== undefined || (id !== '' && !ended),
     outcome: shownOf(ended),
     /**
-     * For the price that the screen shows, or not at all. Resolves with how that ended; with nothing when there was no
-     * purchase, or its user has left.
+     * Buys the orders if `total` is the current price. Resolves with the outcome, or with undefined if there is nothing
+     * to show.
      */
     buy: async (orders: ItemCount[], total: number | undefined) => {
       if (areOffersNew()) return
@@ -70,7 +76,7 @@ export const usePurchase = (packageIds: readonly string[] = []) => {
       const outcome = shownOf(purchase?.outcome)
       return outcome && { outcome, isLate: purchase?.isLate }
     },
-    /** The outcome has been seen. */
+    /** Call this when the user has seen the outcome. */
     forget: () => follow(''),
   }
 }

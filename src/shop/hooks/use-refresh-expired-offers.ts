@@ -8,22 +8,22 @@ import { getOfferEnd } from '@/core/utilities/prices'
 import { useIsScreenFocused } from '@/hooks/screen/use-is-screen-focused'
 import { useStream } from '@/hooks/use-stream'
 
-/** Reads what is on sale as soon as a sale has ended, also one that ended before the screen came to the front. */
+/** Fetches the offers when a sale ends. If another screen is focused, the request waits until the user returns. */
 export const useRefreshExpiredOffers = () => {
   const packages = useStream(context.benefits.selectors.packages$)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
 
   useEffect(() => {
     const ends = Object.values(packages)
       .flatMap((offer) => (offer ? getOfferEnd(offer) : []))
       .filter(Number.isFinite)
-    if (!isInFront || ends.length === 0) return
-    const reading = countdownTo$(Math.min(...ends) + SECOND) // it leaves out the last part of a second
+    if (!isFocused || ends.length === 0) return
+    const reading = countdownTo$(Math.min(...ends) + SECOND) // a second longer, because `countdownTo$` may end too early
       .pipe(
         last(),
         switchMap(() => repeatUntilDone(context.benefits.actions.fetchBenefits, undefined, { isInBackground: true })),
       )
       .subscribe()
     return () => reading.unsubscribe()
-  }, [packages, isInFront])
+  }, [packages, isFocused])
 }

@@ -17,7 +17,7 @@ interface BuyCustomizationModalContentProps extends BuyCustomizationModalParams 
   onClosed: () => void
 }
 
-/** Sells an item of an outfit, or a whole look. */
+/** The dialog that sells an item of an outfit, or a whole look. */
 export const BuyCustomizationModalContent = ({
   customization,
   onModalHide,

@@ -7,14 +7,17 @@ import { BuyCustomizationModalContent } from './buy-customization-modal-content'
 
 const close = () => context.shop.actions.setBuyCustomizationModalParams(null)
 
-/** A popup over the shop doesn't leave it: the modal is there again afterwards. */
+/**
+ * Closes the dialog when the user leaves the shop's main screen. The dialog stays open if a screen above the tabs, such
+ * as a popup, covers the shop.
+ */
 const closeOutsideShop = () =>
   Navigator.screenChanged$.subscribe(() => {
     const tabs = Navigator.navigationState?.routes.find(({ name }) => name === RootRoutes.App)?.state
     if (tabs && Navigator.getStackFromState(tabs).at(-1) !== ShopRoutes.Shop) close()
   })
 
-/** Sells what the shop model's parameters name, until the shop is left. */
+/** The dialog that sells outfits. It is open while `buyCustomizationModalParams$` isn't null. */
 export const BuyCustomizationModal = () => {
   const params = useStream(context.shop.selectors.buyCustomizationModalParams$)
   const isOpen = params !== null

@@ -12,7 +12,7 @@ interface CustomizationPreviewImageProps {
   isNew: boolean
 }
 
-/** The item itself: a badge beside the totem that wears it, and a room large, because nobody wears one. */
+/** The picture of an item on sale. Rooms have a large picture, other items a small one. Null for a whole look. */
 export const CustomizationPreviewImage = ({ customization, isNew }: CustomizationPreviewImageProps) => {
   const totemId = useTotemId()
   if ('customizations' in customization) return null

@@ -3,7 +3,7 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold } from '@/resources/theme'
 import { ModalDescription } from '../modal-texts'
 
-/** In words. The first one that begins with a dollar sign is stressed wherever it stands. */
+/** The description of an item on sale. The first word that begins with "$" is bold wherever it appears. */
 export const TotemDescription = ({ description }: { description?: string | null }) => {
   const words = (description ?? '').split(' ')
   const stressed = words.find((word) => word.startsWith('$'))
@@ -11,7 +11,7 @@ export const TotemDescription = ({ description }: { description?: string | null 
   return (
     <ModalDescription style={styles.box}>
       {words.map((word, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: words repeat, and keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat, and their order doesn't change
         <Text key={position} style={word === stressed && styles.stressed}>
           {word}{' '}
         </Text>

@@ -7,7 +7,7 @@ interface TotemImageProps {
   isNew: boolean
 }
 
-/** The totem in what is sold, standing on the box. */
+/** A picture of the totem wearing the item on sale. The picture reaches above the upper edge of the dialog. */
 export const TotemImage = ({ imageUri, isNew }: TotemImageProps) => (
   <PurchasePicture
     source={imageUri}

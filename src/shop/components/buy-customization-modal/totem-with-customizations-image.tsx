@@ -9,7 +9,7 @@ interface TotemWithCustomizationsImageProps {
   isNew: boolean
 }
 
-/** The user's totem with the item on. A room can't be worn. */
+/** A picture of the user's totem wearing the item on sale. Null for a room, or while the user's totem is unknown. */
 export const TotemWithCustomizationsImage = ({ customization, isNew }: TotemWithCustomizationsImageProps) => {
   const totemId = useTotemId()
   const isRoom = 'category' in customization && customization.category === TotemCustomizationCategory.Rooms

@@ -12,11 +12,11 @@ type Goods = PricedCustomization | PricedNewSkin
 
 const isWholeLook = (goods: Goods): goods is PricedNewSkin => 'customizations' in goods
 
-/** Of a whole look only what is still missing is bought, and has a price or may get one. */
+/** The ids of the items to buy. Free items and the user's own items have a price of 0, and are left out. */
 export const getItemsToPurchase = (goods: Goods) =>
   (isWholeLook(goods) ? goods.customizations : [goods]).flatMap(({ id, price }) => (price === 0 ? [] : [id]))
 
-/** Buys an item or a whole look, which is the user's own as soon as it is available. */
+/** The price and the state of a purchase, and the actions of the dialog's buttons. */
 export const useBuyCustomizationActions = (customization: Goods) => {
   const goods = useLatestPrice(customization)
   const packageIds = getItemsToPurchase(goods).map(customizationPackageIdTransformer)
@@ -29,7 +29,7 @@ export const useBuyCustomizationActions = (customization: Goods) => {
   }, [isAvailable, missingAtFirst])
 
   const navigateToCustomizationScreen = () => {
-    context.shop.actions.setBuyCustomizationModalParams(null) // what would follow the modal doesn't
+    context.shop.actions.setBuyCustomizationModalParams(null) // closes the dialog without calling `onModalHide`
     openTotemOutfits(
       isWholeLook(goods) ? TotemCustomizationTabs.Skins : TotemCustomizationCategoryToCustomizationTab[goods.category],
     )

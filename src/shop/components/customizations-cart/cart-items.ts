@@ -8,7 +8,7 @@ import { formatString, strings } from '@/resources/strings'
 
 export type CartItem = PricedCustomization & { price: number }
 
-/** What is tried on and can be bought: it costs something, isn't owned, and nobody is buying it already. */
+/** Returns the tried-on items that the user can buy. Leaves out free items, owned items and items being bought. */
 const cartItemsOf = (
   applied: readonly PricedCustomization[],
   prices: PricingData,
@@ -27,7 +27,7 @@ export const useCartItems = () => {
   return useMemo(() => cartItemsOf(applied, prices, packagesBeingBought), [applied, prices, packagesBeingBought])
 }
 
-/** At this very moment, which the last drawing may have missed. */
+/** Returns the cart's current items. The items from `useCartItems` may be older until the next render. */
 export const getCartItems = () => {
   const { customizationPrices, packagesBeingBought } = context.benefits.selectors
   return cartItemsOf(context.shop.selectors.appliedCustomizationItems, customizationPrices, packagesBeingBought)
@@ -36,7 +36,7 @@ export const getCartItems = () => {
 export const formatItemCount = (count: number) =>
   count === 1 ? strings['one-item'] : formatString(strings['count-items'], count)
 
-/** What a cart costs, as analytics wants to know it, too. `discount` is in percent. */
+/** Returns the cart's items, discount in percent and final price, as analytics events need them. */
 export const getCartBill = (items: readonly CartItem[], discount: BundleDiscount) => ({
   outfits: items.map(({ category, id, price }) => ({ outfitCategory: category, outfitId: id, price })),
   discount: getDiscountPercent(items.length, discount),

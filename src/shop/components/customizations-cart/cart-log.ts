@@ -8,7 +8,7 @@ export const logCartEvent = (message: PurchaseFromCartMessages, payload?: object
 
 const states = {
   [PurchaseOutcome.Bought]: PurchaseState.Success,
-  [PurchaseOutcome.TooFewCoins]: PurchaseState.Initial, // it can be tried again
+  [PurchaseOutcome.TooFewCoins]: PurchaseState.Initial, // the cart stays open, so the user can try again
   [PurchaseOutcome.Failed]: PurchaseState.Failure,
 }
 

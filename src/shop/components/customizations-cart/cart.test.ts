@@ -27,7 +27,7 @@ const cherry = 'accessories-cherry'
 const room = 'rooms-sleep'
 const free = 'skinTones-cosmo'
 
-// No more of a browser than React needs: the back end runs in here, too.
+// Defines only the browser globals that React needs. The stand-in server in this process needs Node's own globals.
 const window = new Window()
 Object.assign(globalThis, { document: window.document, window })
 
@@ -68,7 +68,7 @@ const buyElsewhere = (id: string) =>
   outcomeOf(shopper.benefits.actions.purchase, { id, orders: [{ id: `outfit-${id}`, count: 1 }], total: 230 })
 const triedOn = () => shopper.shop.selectors.appliedCustomizationItems.map(({ id }) => id)
 
-it('sells what is tried on with one payment, and tells of it afterwards', async () => {
+it('buys all tried-on items with one payment', async () => {
   tryOn(eyes, cherry, free)
   const { cart, ids } = openCart()
   expect([ids(), cart.now.bill]).toMatchObject([[cherry, eyes], { discount: 15, finalPrice: 284 }])
@@ -77,7 +77,7 @@ it('sells what is tried on with one payment, and tells of it afterwards', async 
   await act(async () => {
     const presses = [cart.now.buyItems(), cart.now.buyItems()]
     expect(tracked).not.toHaveBeenCalled()
-    tryOn(room) // which isn't part of it
+    tryOn(room) // the purchase has already begun, so this item isn't bought
     await Promise.all(presses)
   })
 
@@ -90,7 +90,7 @@ it('sells what is tried on with one payment, and tells of it afterwards', async 
   expect(ids()).toEqual([room])
 })
 
-it('never sells what somebody buys already, or owns by now', async () => {
+it('doesn’t buy an item again while it is being bought', async () => {
   tryOn(eyes, cherry)
   const { cart, ids } = openCart()
   shopper.backEnd.faults.delay(purchases, 50)
@@ -109,9 +109,9 @@ it('never sells what somebody buys already, or owns by now', async () => {
 })
 
 it.each([
-  ['too few coins', PurchaseOutcome.TooFewCoins, () => (shopper.me.coins = 283)],
-  ['a failure', PurchaseOutcome.Failed, () => shopper.backEnd.faults.fail(purchases, 500, 1)],
-])('keeps what is tried on after %s', async (_, outcome, spoil) => {
+  ['the user has too few coins', PurchaseOutcome.TooFewCoins, () => (shopper.me.coins = 283)],
+  ['the server responds with an error', PurchaseOutcome.Failed, () => shopper.backEnd.faults.fail(purchases, 500, 1)],
+])('keeps the tried-on items in the cart if %s', async (_, outcome, spoil) => {
   tryOn(eyes, cherry)
   const { cart, ids } = openCart()
   spoil()

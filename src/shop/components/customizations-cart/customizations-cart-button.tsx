@@ -19,7 +19,7 @@ import { CustomizationsCart } from './customizations-cart'
 import { PurchaseStatusModal } from './purchase-status-modal'
 import { usePurchaseItems } from './use-purchase-items'
 
-/** Below this many there is nothing to bundle. */
+/** The cart button appears when the cart contains at least this many items. */
 const SMALLEST_BUNDLE = 2
 
 const tellOpening = (items: readonly CartItem[]) => {
@@ -29,10 +29,7 @@ const tellOpening = (items: readonly CartItem[]) => {
   Annals.trackEvent(AnnalsEvents.ViewOutfitsShoppingBag, bill)
 }
 
-/**
- * Opens the cart with what is tried on. `style` may be an animated one. Cart and outcome don't go away with the button,
- * and wait beneath a popup.
- */
+/** The button that opens the cart. This component also renders the cart, and the dialog with the purchase's outcome. */
 export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProps<typeof Animated.View>['style'] }) => {
   const cart = usePurchaseItems()
   const isRunning = useIsComponentVisible()
@@ -67,7 +64,7 @@ export const CustomizationsCartButton = memo(({ style }: { style?: ComponentProp
   useEffect(() => {
     if (isDone) sheet.current?.dismiss()
   }, [isDone])
-  useEffect(() => () => setIsCartPresent(false), []) // it closes with its tab
+  useEffect(() => () => setIsCartPresent(false), []) // marks the cart as closed when the user leaves the tab
 
   return (
     <>

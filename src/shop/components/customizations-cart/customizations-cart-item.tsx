@@ -13,7 +13,7 @@ import type { CartItem } from './cart-items'
 
 interface CustomizationsCartItemProps {
   item: CartItem
-  /** It is being bought. */
+  /** Whether the item is being bought. If so, the user can't open or remove the item. */
   disabled: boolean
   onPress: (item: CartItem) => void
 }
@@ -23,7 +23,7 @@ const remove = ({ id, category, price }: CartItem) => {
   context.shop.actions.removeCustomizationItems({ itemIds: [id] })
 }
 
-/** An item that is tried on: a press tells more about it. */
+/** A tried-on item in the cart. A press opens its details. */
 export const CustomizationsCartItem = memo(({ item, disabled, onPress }: CustomizationsCartItemProps) => {
   const { name, description, price } = item
   const totemId = useTotemId()

@@ -32,7 +32,9 @@ interface CustomizationsCartProps {
   onDismiss: () => void
 }
 
-/** The bundle maker: all that is tried on, and cheaper together. */
+/**
+ * The shopping cart, which users see as "bundle maker". It sells tried-on items together, and may give a discount.
+ */
 export const CustomizationsCart = ({ ref, cart, onItemPress, onDismiss }: CustomizationsCartProps) => {
   const { items, bill, isOpen, outcome, buyItems } = cart
   const { discount, finalPrice } = bill

@@ -7,7 +7,6 @@ import { images } from '@/resources/images'
 import { formatString, strings } from '@/resources/strings'
 import { brandFontFamilyBold, brandFontFamilyMedium, colors, scaleSize } from '@/resources/theme'
 
-/** How much less so many items cost together. */
 export const DiscountBanner = memo(({ itemsCount }: { itemsCount: number }) => {
   const percents = getDiscountPercent(itemsCount, useCustomizationsDiscount())
   if (percents === 0) return null

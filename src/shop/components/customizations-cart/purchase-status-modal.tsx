@@ -15,11 +15,10 @@ import { getPurchaseState, logCartEvent } from './cart-log'
 
 interface PurchaseStatusModalProps {
   outcome: ShownPurchaseOutcome
-  /** It was closed, and is out of sight. */
+  /** Called when the closing animation has finished. */
   onClosed: () => void
 }
 
-/** How buying the cart has ended. */
 export const PurchaseStatusModal = memo(({ outcome, onClosed }: PurchaseStatusModalProps) => {
   const [isOpen, setIsOpen] = useState(true)
   const [isGoingToTotem, setIsGoingToTotem] = useState(false)

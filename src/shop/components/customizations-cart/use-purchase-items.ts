@@ -17,13 +17,14 @@ const messages = {
   [Failed]: PurchaseFromCartMessages.PurchaseFailure,
 }
 
-/** The cart's goods with their bill, and buying them all at once. */
+/** The cart's items and total price, and a function that buys all these items together. */
 export const usePurchaseItems = () => {
   const goods = useCartItems()
   const discount = useCustomizationsDiscount()
   const { isOpen, outcome, buy, forget } = usePurchase()
   const [ordered, setOrdered] = useState<CartItem[]>([])
-  const items = isOpen || outcome === Bought ? ordered : goods // what is being bought stays in view
+  // Keeps the ordered items visible during the purchase and after its success.
+  const items = isOpen || outcome === Bought ? ordered : goods
   const bill = getCartBill(items, discount)
 
   const buyItems = async () => {

@@ -8,7 +8,7 @@ export const donationInfoItemHeight = 10 * fontSize + 10
 
 type Piece = string | { source: ImageSourcePropType }
 
-/** A page of the explanation: texts with pictures between their words. */
+/** A page of the charity's description. Its text may contain a picture. */
 export const DonationInfoItem = ({ hintDescription }: { hintDescription: Piece[] }) => (
   <View style={styles.page}>
     <Text style={styles.text}>

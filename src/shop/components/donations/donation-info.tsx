@@ -15,7 +15,7 @@ const pages = [
   [strings['pride-donation-info-2']],
 ]
 
-/** What the charity is about, behind a small "i". */
+/** A small "i" button that opens a description of the charity. */
 export const DonationInfo = () => {
   const button = useRef<ViewInstance>(null)
   const [isOpen, setIsOpen] = useState(false)

@@ -9,7 +9,7 @@ import { DonationInfo } from './donation-info'
 import { getGoalPercentage } from './goal-percentage'
 import { GradientTextWithShadows } from './gradient-text-with-shadows'
 
-/** How much the outfits have brought the charity so far. */
+/** The money that the charity has received so far, and the next goal. */
 export const DonationsProgress = () => {
   const charity = useCharity()
   const { amount = 0, nextAmount = 0, usersCount } = charity ?? {}
@@ -39,7 +39,7 @@ export const DonationsProgress = () => {
 
 const margin = scaleSize(19)
 const marginBottom = scaleSize(10)
-/** So much lower all stands that is below it. */
+/** In points. The height of `DonationsProgress`, including its margin. */
 export const donationsHeight = 30 + scaleSize(50)
 
 const styles = StyleSheet.create({

@@ -7,6 +7,6 @@ it.each([
   { amount: 0, goal: 0, percent: 0 },
   { amount: 5, goal: 0, percent: 100 },
   { amount: -5, goal: 100, percent: 0 },
-])('$amount of $goal dollars fill $percent % of the bar', ({ amount, goal, percent }) => {
+])('fills $percent % of the progress bar if $amount of $goal dollars are donated', ({ amount, goal, percent }) => {
   expect(getGoalPercentage(amount, goal)).toBe(percent)
 })

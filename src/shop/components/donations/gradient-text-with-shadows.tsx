@@ -8,7 +8,7 @@ const face: TextProps = {
 }
 const stops = [0.094, 0.342, 0.637, 0.877]
 
-/** Letters that stand out: white, with a rainbow around them and two shadows below. */
+/** White text with a rainbow outline and two shadows below. */
 export const GradientTextWithShadows = ({ text, fontSize = 20 }: { text: string; fontSize?: number }) => {
   const layer = { ...face, x: 2, fontSize, strokeWidth: 4, fill: 'none' }
 

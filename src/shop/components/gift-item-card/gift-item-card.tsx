@@ -38,16 +38,15 @@ export type Gift = DailyReward
 
 interface GiftItemCardProps {
   gift?: Gift
-  /** The back end has been asked for it. */
   isBeingGrabbed: boolean
   onGrab: (gift: Gift) => void
 }
 
-/** One day of the calendar: what it gives, has given or would have given. */
+/** The card for one day's gift. It shows whether the user can take the gift, has taken it or has missed it. */
 export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCardProps) => {
   const { giftImage, ...flags } = useGiftImage(gift)
   const isCalm = useReducedMotion()
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   if (!gift || !statuses.includes(gift.status)) return <View style={styles.cell} />
 
   const { status, name, description, day, alwaysVisible } = gift
@@ -86,7 +85,7 @@ export const GiftItemCard = memo(({ gift, isBeingGrabbed, onGrab }: GiftItemCard
             getGiftImageStyles(isMissed, flags),
             isMissed && styles.faded,
             status === Grab && !isCalm && motion.waving,
-            !isInFront && motion.still,
+            !isFocused && motion.still,
           ]}
         >
           <RetryingImage source={giftImage} contentFit="contain" style={styles.fill} />
@@ -203,9 +202,9 @@ const styles = StyleSheet.create({
   },
 })
 
-/** Now and then it reminds of itself. */
+/** While the user can take a gift, its picture moves every few seconds. */
 const motion = css.create({
-  /** Browsers draw frame after frame for what moves in a tab that nobody has opened yet. */
+  /** Pauses the animation while the screen isn't focused. Otherwise, browsers would render the hidden animation. */
   still: { animationPlayState: 'paused' },
   waving: {
     animationDuration: 3200,

@@ -8,7 +8,7 @@ export const giftCardHeight = scaleSize(150)
 
 const DAYS = 7
 
-/** The day of the week, from 1 to 7. */
+/** Returns the position of a day in its week, from 1 to 7. Day 8 begins the second week. */
 export const getDayInWeek = (day: number) => ((((day - 1) % DAYS) + DAYS) % DAYS) + 1
 
 const { green, blue, purple, red, violet, yellow } = {
@@ -20,7 +20,7 @@ const { green, blue, purple, red, violet, yellow } = {
   yellow: [palette.lemon, palette.orange],
 } as const
 
-/** A row for each week, a colour for each of its days. */
+/** The background gradients of the gifts' cards. Each row is for about a week, each column for a day of the week. */
 const backgrounds = [
   [red, violet, yellow, blue, green, purple, blue],
   [green, purple, blue, yellow, violet, red, blue],
@@ -43,7 +43,7 @@ const box = (width: number, height: number, top: number) => ({
 
 type Flags = Omit<ReturnType<typeof useGiftImage>, 'giftImage'>
 
-/** Where a gift's picture stands on its card. Those still to come rise above it. */
+/** Returns the size and position of the picture on a gift's card. */
 export const getGiftImageStyles = (isMissed: boolean, { isTotemImage, isEyeImage, isAccessoryImage }: Flags) => {
   if (isMissed && isEyeImage) return box(107, 107, 10)
   if (isMissed && isAccessoryImage) return box(140, 140, 0)

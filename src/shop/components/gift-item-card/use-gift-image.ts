@@ -10,11 +10,11 @@ const { SkinTones, Eyes, Accessories } = TotemCustomizationCategory
 const keyIn = (image: string, type: DailyRewardImageType) =>
   image.startsWith(type) ? (image.split(':')[1] ?? '') : undefined
 
-/** Its id ends with the key. */
+/** Returns the skin whose id ends with `key`. If there is none, returns a skin whose id contains `key`. */
 const skinOf = <Skin extends { id: string }>(skins: Skin[], key: string) =>
   skins.find(({ id }) => id.endsWith(key)) ?? skins.find(({ id }) => id.includes(key))
 
-/** A gift's picture on the user's totem, and what it shows. */
+/** The URL and the kind of a gift's picture. The picture may show the user's totem. */
 export const useGiftImage = ({ image = '' }: Partial<Pick<DailyReward, 'image'>> = {}) => {
   const totemId = useTotemId() ?? ''
   const skins = useSkins()

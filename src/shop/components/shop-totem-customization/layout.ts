@@ -7,11 +7,11 @@ import { scaleSize, scaleSizeByHeight } from '@/resources/theme'
 const aboveTabBar = platformName() === 'ios' ? tabBarBottomOffset : tabBarBottomOffsetWithInset
 
 export const shopSheetRadius = scaleSize(20)
-/** How far strip and cart rest below their own places. */
+/** In points. Moves the item strip and the cart button down, closer to the tab bar. */
 export const shopControlsShift = scaleSizeByHeight(10)
-/** The sheet under the totem: as high as what floats over it. */
+/** In points. The visible height of the sheet below the totem. The item strip has the same upper edge. */
 export const shopSheetHeight = aboveTabBar + scaleSizeByHeight(25) - shopControlsShift + tabsCarouselHeight
 export const cartButtonBottom = aboveTabBar + scaleSizeByHeight(140)
 
-/** So far the list rises over the scene, and less when that begins further down. */
+/** Returns how far the list can scroll over the totem, in points. `lowered` is how far the totem was moved down. */
 export const getOutfitsScrollRange = (lowered: number) => -shopTotemCustomizationLimitValue - lowered

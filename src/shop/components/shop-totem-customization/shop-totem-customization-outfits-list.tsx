@@ -10,7 +10,7 @@ import { OutfitItemCard } from '../outfit-item-card'
 import { shopSheetHeight, shopSheetRadius } from './layout'
 
 interface ShopTotemCustomizationOutfitsListProps {
-  /** Stands on the sheet while the list lies below the totem. */
+  /** The content above the cards. It disappears when the user scrolls the list. */
   header: ReactNode
   skins: readonly Outfit[]
   rise: number
@@ -20,7 +20,7 @@ interface ShopTotemCustomizationOutfitsListProps {
   purchaseCustomizationItem: (item: Outfit) => void
 }
 
-/** The ready-made looks on sale, below the totem. */
+/** The ready-made looks on sale. The list begins below the totem. The user can scroll the list over the totem. */
 export const ShopTotemCustomizationOutfitsList = memo(
   ({
     header,
@@ -33,11 +33,11 @@ export const ShopTotemCustomizationOutfitsList = memo(
   }: ShopTotemCustomizationOutfitsListProps) => {
     const fading = useAnimatedStyle(() => ({ opacity: contentOnMountProgress.value }))
     const appearing = useAnimatedStyle(() => ({
-      // At rest the cards lie behind the tab bar.
+      // Hides the cards until the user scrolls the list, because the tab bar covers them.
       opacity: interpolate(scrollYOffset.value, [-rise / 4, 0], [1, 0], 'clamp'),
     }))
-    const listHeight = shopSheetHeight + rise // it begins where the sheet ends up
-    const limit = rise + tabsCarouselHeight // where the strip was, the first row comes to stand
+    const listHeight = shopSheetHeight + rise // the visible height when the user has scrolled the list up
+    const limit = rise + tabsCarouselHeight // at this scroll position, the first row of cards is at the top
     const { scrollRef, onScroll } = useSnappingList({
       limit,
       onScroll: (y) => {
@@ -47,7 +47,7 @@ export const ShopTotemCustomizationOutfitsList = memo(
       },
     })
 
-    // Each visit begins at the top, with the scene as high as it was at first.
+    // Resets the scroll position when the list opens or closes, so that the totem has its full size again.
     useLayoutEffect(() => scrollRef.current?.scrollTo({ y: 0, animated: false }), [scrollRef])
     useEffect(
       () => () => {
@@ -64,6 +64,7 @@ export const ShopTotemCustomizationOutfitsList = memo(
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
+        // `minHeight` makes even a short list long enough to scroll over the totem.
         contentContainerStyle={[styles.content, { minHeight: listHeight + limit, paddingTop: rise }]}
         style={[styles.list, { height: listHeight }, fading]}
       >
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  /** Also few of them can be scrolled over the totem. */
+  /** The space at the end lets the user scroll the last row above the tab bar. */
   content: { paddingBottom: tabBarBottomOffsetWithInset + scaleSize(20) },
   cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: scaleSize(10) },
   handle: {

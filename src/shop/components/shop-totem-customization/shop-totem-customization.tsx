@@ -22,7 +22,7 @@ interface ShopTotemCustomizationProps {
   purchaseCustomizationItem: (item: Outfit) => void
 }
 
-/** The shop's fitting room: the totem tries on what is for sale. */
+/** The part of the shop where the totem tries on the outfits on sale. */
 export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopTotemCustomizationProps) => {
   const scrollYOffset = useSharedValue(0)
   const horizontalTabsOpacity = useSharedValue(0)
@@ -78,7 +78,7 @@ export const ShopTotemCustomization = memo(({ purchaseCustomizationItem }: ShopT
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  /** Wherever a finger begins, it pulls up the list. */
+  /** The item strip is inside the list, so that the user can scroll the list by dragging the strip. */
   aboveList: { bottom: 0, position: 'relative' },
   cart: { bottom: cartButtonBottom, left: scaleSize(18), position: 'absolute', zIndex: zIndex.totemCustomizationTabs },
 })

@@ -28,12 +28,12 @@ import type { addTriedOnItems } from './tried-on'
 import type { useAnimatedStyles } from './use-animated-styles'
 
 interface ShopTotemSceneProps extends Pick<ReturnType<typeof useAnimatedStyles>, 'scene' | 'room' | 'sheet'> {
-  /** With what is tried on. */
+  /** The totem's look with the tried-on items. */
   look: ReturnType<typeof addTriedOnItems>
   scrollYOffset: SharedValue<number>
 }
 
-/** The user's totem in what it tries on, as if that were its own. */
+/** The user's totem with the tried-on items, in its room. */
 export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }: ShopTotemSceneProps) => {
   const image = useTotemImageUri(look)
   const happyImage = useHappyTotemImageUri(look)
@@ -43,8 +43,8 @@ export const ShopTotemScene = memo(({ look, scrollYOffset, scene, room, sheet }:
   const isPaused = useIsScrolling(scrollYOffset)
   const isUnityEnabled = useIsUnityEnabled() ?? false
   const isIn3dView = useIsIn3dView(useIsScreenCovered())
-  const isInFront = useIsScreenFocused()
-  const placeholder = useUnityViewPlacement(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isInFront)
+  const isFocused = useIsScreenFocused()
+  const placeholder = useUnityViewPlacement(UnityViewPosition.ShopTotemCustomization, isUnityEnabled && isFocused)
 
   useEffect(() => motion.setAnimatedProps({ scrollYOffset }), [scrollYOffset])
 
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     width: ROOM_SIZE,
   },
   picture: { ...StyleSheet.absoluteFill, height: ROOM_SIZE, width: ROOM_SIZE },
-  /** Reaches over the left edge, so that the totem stands clear of the categories. */
+  /** The totem's area extends beyond the left edge of the screen. This moves the totem away from the category tabs. */
   totem: {
     bottom: shopSheetHeight,
     left: -totemCustomizationTabsOffset,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     top: 0,
     transformOrigin: 'top',
   },
-  /** High enough to be pushed up. */
+  /** The sheet extends below the screen. Otherwise, a gap would appear when the sheet moves up with the list. */
   sheet: {
     backgroundColor: palette.athensGray,
     borderTopLeftRadius: shopSheetRadius,

@@ -19,7 +19,7 @@ const [neon, evil, flames, gym] = [
 ]
 const firefly = { ...neon, id: 'firefly', description: '', customizations: [flames, neon] }
 
-it('marks what is tried on, and a look only as a whole', () => {
+it('marks a look as tried on only if all its items are tried on', () => {
   expect(getTriedOnIndex([neon, evil], [gym, evil])).toBe(1)
   expect(getTriedOnIndex([neon, evil], [])).toBeUndefined()
   expect(getTriedOnIndex([{ ...firefly, customizations: [] }], [evil])).toBeUndefined()
@@ -32,11 +32,11 @@ it.each([
   [undefined, 1, 3, 1],
   [2, 0, 5, 2],
   [undefined, 4, 0, 0],
-])('begins at what is tried on, else where the user was', (active, last, count, expected) => {
+])('opens the list at the tried-on item if there is one', (active, last, count, expected) => {
   expect(getDefaultHorizontalTabItemIndex(active, last, count)).toBe(expected)
 })
 
-it('shows the totem in what is tried on, which no skin covers', () => {
+it('removes the totem’s skin when the totem tries on other clothes', () => {
   const totem = { skinId: 'proud', eyeId: 'blue', accessoryId: 'hat' }
   expect(addTriedOnItems(totem, [gym])).toEqual({ ...totem, roomId: 'gym' })
   expect(addTriedOnItems(totem, [gym, evil])).toEqual({

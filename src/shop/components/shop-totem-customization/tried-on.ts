@@ -5,7 +5,10 @@ import type { AppliedCustomizationItem } from '@/models/shop/shop-state'
 
 type TriedOn = Pick<AppliedCustomizationItem, 'id' | 'category'>
 
-/** Which of the goods is tried on; a look only as a whole. */
+/**
+ * Returns the index in `goods` of the tried-on item or ready-made look, or undefined. A look counts as tried on if all
+ * its items are tried on.
+ */
 export const getTriedOnIndex = (goods: readonly Outfit[], triedOn: readonly TriedOn[]) => {
   const ids = new Set(triedOn.map(({ id }) => id))
   const index = goods.findIndex((outfit) => {
@@ -15,11 +18,11 @@ export const getTriedOnIndex = (goods: readonly Outfit[], triedOn: readonly Trie
   return index < 0 ? undefined : index
 }
 
-/** The one in the middle at first: the one tried on, or where the user was, as far as there still are so many. */
+/** Returns the index of the item to show first. This is the tried-on item, or else the previously shown item. */
 export const getDefaultHorizontalTabItemIndex = (activeIndex: number | undefined, lastIndex: number, count: number) =>
   Math.max(0, Math.min(activeIndex ?? lastIndex, count - 1))
 
-/** The totem with what is tried on. A skin would cover that. */
+/** Returns the totem's look with the tried-on items. Removes the totem's skin if it would cover these items. */
 export const addTriedOnItems = (totem: Partial<CurrentUserTotem>, triedOn: readonly TriedOn[]) => {
   const isWorn = triedOn.some(({ category }) => category !== TotemCustomizationCategory.Rooms)
   return {

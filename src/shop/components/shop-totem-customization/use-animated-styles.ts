@@ -3,7 +3,7 @@ import { getShopSceneScale } from '@/components/totem-customization/scene-scale'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 import { getOutfitsScrollRange, shopControlsShift } from './layout'
 
-/** How the scene and what floats over it make room for a list that is scrolled. */
+/** Shrinks the totem and moves the controls around it when the user scrolls the list over them. */
 export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) => {
   const limit = -getOutfitsScrollRange(lowered)
   const columnShift = lowered - scaleSizeByHeight(195)
@@ -11,7 +11,7 @@ export const useAnimatedStyles = (offset: SharedValue<number>, lowered: number) 
     'worklet'
     return interpolate(y, [limit, from], [risen, atTop], 'clamp')
   }
-  /** As far as the sheet, on whose edge they stand. */
+  /** The item strip and the cart button stay at the sheet's upper edge. */
   const rising = (y: number) => {
     'worklet'
     return { translateY: shopControlsShift + along(y, 0, limit) }

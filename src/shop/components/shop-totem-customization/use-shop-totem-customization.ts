@@ -19,19 +19,20 @@ const openTab = (tabName: TotemCustomizationTabs) =>
   context.shop.actions.setActiveOutfitsTab({ tabName, tabItemIndex: 0 })
 const onScrollToTabItem = (tabItemIndex: number) => context.shop.actions.setActiveOutfitsTab({ tabItemIndex })
 
-/** What the shop has for the totem, and what of it the totem tries on. */
+/** The outfits on sale in the open category, and the outfits that the totem tries on. */
 export const useShopTotemCustomization = (fading: ShopTotemCustomizationOptions) => {
   const activeTab = useStream(context.shop.selectors.activeOutfitsTabName$)
   const triedOn = useStream(context.shop.selectors.appliedCustomizationItems$)
   const totem = useCurrentUserTotem()
   const bought = useStream(context.shop.selectors.boughtCustomizationItems$)
   const look = useMemo(() => addTriedOnItems(totem, [...bought, ...triedOn]), [totem, bought, triedOn])
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const { customizationsToBuy } = useCustomizations()
   const newSkins = useNewSkinsToPurchase()
   const switchTab = useTabTransition({ activeTab, setActiveTab: openTab, ...fading })
 
-  useEffect(() => (isInFront ? context.shop.actions.forgetBoughtCustomizationItems : undefined), [isInFront])
+  // Takes the bought items off the totem when the user leaves the screen.
+  useEffect(() => (isFocused ? context.shop.actions.forgetBoughtCustomizationItems : undefined), [isFocused])
 
   const goodsOf = useCallback(
     (tab: TotemCustomizationTabs): readonly Outfit[] =>

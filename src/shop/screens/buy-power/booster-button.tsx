@@ -12,13 +12,13 @@ import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 import { useBoostProfile } from '@/shop/hooks/balances'
 import { ActionButton } from '../../components/action-button'
 
-/** Hours, minutes and seconds; whole days aren't shown. */
+/** Returns the hours, minutes and seconds, such as "5:7:30". Whole days are left out. */
 const clockOf = (timeLeft: number) => {
-  const time = timeLeft - 1 // a full day would read as nothing
+  const time = timeLeft - 1 // subtracts a millisecond, so that a whole day is "23:59:59", not "0:0:0"
   return [(time / HOUR) % 24, (time / MINUTE) % 60, (time / SECOND) % 60].map(Math.floor).join(':')
 }
 
-/** Turns a spotlight on, and counts down the one that is. */
+/** A button that starts a boost. During a boost, the button shows the time that is left. */
 export const BoosterButton = ({ boostsBalance }: { boostsBalance: number }) => {
   const timeLeft = useTimeLeft(useBoostProfile().endTime)
   const [isStarting, setIsStarting] = useState(false)
@@ -28,9 +28,9 @@ export const BoosterButton = ({ boostsBalance }: { boostsBalance: number }) => {
     const outcome = await outcomeOf(context.boostProfile.actions.activateBoostProfile, undefined)
     setIsStarting(false)
     if (outcome !== 'failed') return
+    // The request also fails if the user has already started a boost on another phone.
     const isOn = context.boostProfile.store.boostProfile.state.error === BoostProfileError.AlreadyBoosted
-    if (isOn)
-      showAlert(strings['boost-is-active'], strings['boost-is-active-description']) // from another phone
+    if (isOn) showAlert(strings['boost-is-active'], strings['boost-is-active-description'])
     else showAlert(strings.error, strings['default-error-message'])
   }
 

@@ -23,13 +23,13 @@ const { Bought, Failed } = PurchaseOutcome
 
 const isPower = (type: string): type is PurchasablePower => Object.hasOwn(purchasablePowers, type)
 
-/** Sells spotlights, superlikes or opening lines over the screen that needs them. */
+/** A dialog that sells boosts, superlikes or invites. It opens above the current screen. */
 export const BuyPowerScreen = () => {
   const { type = PurchaseType.Boost } = useParams<'BuyPower'>() ?? {}
   return isPower(type) ? <PowerModal key={type} type={type} /> : null
 }
 
-/** Parameters may come from a link, where everything is a text. */
+/** Calls a callback from the route's parameters. A link can only pass a text instead, which is ignored. */
 const call = (callback: unknown) => typeof callback === 'function' && callback()
 
 const PowerModal = ({ type }: { type: PurchasablePower }) => {

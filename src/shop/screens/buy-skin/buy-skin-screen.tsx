@@ -23,13 +23,16 @@ import { openTotemOutfits } from '../../components/open-totem-outfits'
 import { PurchaseButton } from '../../components/purchase-button'
 import { SuccessModalContent } from '../../components/success-modal-content'
 
-/** Sells a skin of the user's totem, which is the user's own as soon as it is available. */
+/**
+ * A dialog that sells a skin, a complete look for the user's totem. `isAvailable` means that the totem can already wear
+ * it.
+ */
 export const BuySkinScreen = () => {
   const close = useCloseScreen()
   const { skinId } = useParams<'BuySkin'>()
   const onSale = useSkins().find(({ id }) => id === skinId)
   const [skinAtFirst] = useState(onSale)
-  const skin = onSale ?? skinAtFirst // its sale may end meanwhile
+  const skin = onSale ?? skinAtFirst // keeps the skin visible if its sale ends while the screen is open
   useCloseEmptyScreen(skin)
   const { name = '', description, image } = skin ?? {}
   const price = onSale?.price

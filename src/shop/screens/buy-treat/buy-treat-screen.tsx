@@ -22,7 +22,7 @@ import { TreatImage } from './treat-image'
 
 const { Bought, TooFewCoins, Failed } = PurchaseOutcome
 
-/** Sells a treat for leaves, as many as are wanted. */
+/** A dialog that sells a treat for the totem. The user pays with leaves, and chooses how many treats to buy. */
 export const BuyTreatScreen = () => {
   const { treat } = useParams<'BuyTreat'>()
   useCloseEmptyScreen(treat)
@@ -37,7 +37,7 @@ const TreatModal = ({ treat }: { treat: TreatForSale }) => {
   const { max } = useTotemProgressBarsConfigs()[needBar] ?? {}
   const gain = max ? `+${Math.round(((benefits[needBar] ?? 0) / max) * 100)}% ${category}` : undefined
   const { isOpen, outcome, buy, forget } = usePurchase()
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const [count, setCount] = useState(1)
   const total = onSale && onSale.price * count
   const buyTreats = async () => {
@@ -45,10 +45,10 @@ const TreatModal = ({ treat }: { treat: TreatForSale }) => {
     if (purchase?.outcome === Bought) context.unity.actions.preloadItem({ treatId: id })
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only on the way back from the wallet, which may have brought more leaves
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the user returns, perhaps with more leaves
   useEffect(() => {
-    if (isInFront && outcome === TooFewCoins) forget()
-  }, [isInFront])
+    if (isFocused && outcome === TooFewCoins) forget()
+  }, [isFocused])
 
   return (
     <BlurredModal label={name} stage={outcome} payment="leaves" onBackdropPress={close}>

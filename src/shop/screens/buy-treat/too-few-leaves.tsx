@@ -9,7 +9,7 @@ import { colors, deviceWidth, scaleSize } from '@/resources/theme'
 import { ActionButton } from '../../components/action-button'
 import { ModalTitle } from '../../components/modal-texts'
 
-/** Leads to the wallet, which sells leaves; the treat doesn't wait beneath it. */
+/** Says that the user has too few leaves, a currency. The button opens the wallet screen, which sells leaves. */
 export const TooFewLeaves = () => {
   const close = useCloseScreen()
   const buyLeaves = () => {

@@ -24,7 +24,6 @@ interface BuyLeavesStatusModalProps {
   onClose: () => void
 }
 
-/** How buying leaves has ended. */
 export const BuyLeavesStatusModal = ({ purchaseState, onClose }: BuyLeavesStatusModalProps) => {
   const { title, text, button, ...look } = looks[purchaseState]
   const hasPicture = 'picture' in look

@@ -11,7 +11,7 @@ import { ListItemsSeparator } from '../../components/list-items-separator'
 import { BuyLeavesStatusModal } from './buy-leaves-status-modal'
 import { type LeavesPackage, LeavesPackageCard } from './leaves-package-card'
 
-/** The wallet: turns coins into leaves. */
+/** The wallet screen. Here the user pays with coins to get leaves, the currency for treats. */
 export const CoinsAndLeavesScreen = () => {
   const leavesPackages = useLeavesPackages()
   const { isOpen, outcome, buy, forget } = usePurchase()
@@ -54,7 +54,7 @@ export const CoinsAndLeavesScreen = () => {
   )
 }
 
-/** Leaves the pile less room below the packages. */
+/** Whether the screen is short. If so, the picture of the coins is lower, so that the packages have enough space. */
 const isLow = deviceHeight < 760
 
 const styles = StyleSheet.create({

@@ -25,7 +25,7 @@ const pictures: Partial<Record<number, ImageSourcePropType>> = {
 interface LeavesPackageCardProps {
   leavesPackage: LeavesPackage
   disabled: boolean
-  /** This one is being bought. */
+  /** Whether this package is being bought. */
   loading: boolean
   onPress: (leavesPackage: LeavesPackage) => void
 }

@@ -45,11 +45,11 @@ const pictureOfOutfit = ({ isEyeImage, isAccessoryImage, isTotemImage }: Flags) 
 
 interface GiftsModalBenefitProps extends Flags {
   benefit: Gift['benefits'][number]
-  /** The gift's own, for what has no picture of its kind. */
+  /** The URL of the gift's picture. It is shown if the benefit has no picture of its own. */
   image: string
 }
 
-/** A part of a gift, with how many there are. */
+/** One part of a gift, such as coins or a treat, with its count. */
 export const GiftsModalBenefit = ({ benefit, image, ...flags }: GiftsModalBenefitProps) => {
   const { type, count, itemKey = '' } = benefit
   const { consumablesConfig } = useConsumables()

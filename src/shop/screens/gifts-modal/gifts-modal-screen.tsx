@@ -19,7 +19,7 @@ import { useGiftImage } from '../../components/gift-item-card/use-gift-image'
 import { GiftsModalBenefit } from './gifts-modal-benefit'
 import { getGiftPictureStyle, giftNameFontSize, giftNameWidth, giftsModalStyles } from './gifts-modal-styles'
 
-/** Shows what has just been won. */
+/** Shows the daily gift that the user has just taken. */
 export const GiftsModalScreen = () => {
   const { gift } = useParams<'GiftsModal'>()
   const close = useCloseScreen()
@@ -29,7 +29,7 @@ export const GiftsModalScreen = () => {
   const dialog = useModalLayer({ isOpen: true, onBack: close })
 
   useEffect(() => {
-    if (!gift) close() // after a reload
+    if (!gift) close() // closes after a reload in the browser, because the parameters then contain no gift
   }, [gift, close])
   if (!gift) return null
 

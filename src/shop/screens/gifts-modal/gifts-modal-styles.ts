@@ -23,7 +23,7 @@ const box = (width: number, height: number, above: number) => ({
   width,
 })
 
-/** The gift rises out of its card. */
+/** Returns the position and size of the gift's picture. The picture extends above the card. */
 export const getGiftPictureStyle = ({
   isTotemImage,
   isAccessoryImage,
@@ -59,7 +59,7 @@ export const giftsModalStyles = StyleSheet.create({
     marginHorizontal: scaleSize(15),
     marginTop: scaleSizeByHeight(87),
     textAlign: 'center',
-    textShadowColor: palette.black5, // totems reach down to it
+    textShadowColor: palette.black5, // keeps the name readable in front of the totem
     textShadowOffset: { height: 2, width: 0 },
     textShadowRadius: 10,
     textTransform: 'capitalize',

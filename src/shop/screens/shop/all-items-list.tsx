@@ -17,7 +17,10 @@ import { useOutfitsOnSale } from './use-outfits-on-sale'
 
 type Row = { power: PurchasablePower; isLast?: boolean } | MasonryItemsProps
 
-/** A power stands between the blocks; the first three are different ones, however few blocks there are. */
+/**
+ * Returns the rows of the list: blocks of outfits and treats, and cards for boosts, superlikes and invites between or
+ * below them.
+ */
 const rowsOf = (chunks: CatalogueBlock<Outfit, TreatForSale>[], onOutfitPress: (outfit: Outfit) => void): Row[] => [
   ...chunks.flatMap((chunk, index): Row[] => {
     const block = { chunk, isOdd: index % 2 === 1, onOutfitPress }
@@ -27,7 +30,7 @@ const rowsOf = (chunks: CatalogueBlock<Outfit, TreatForSale>[], onOutfitPress: (
   ...purchasablePowerTypes.slice(chunks.length).map((power) => ({ power, isLast: true })),
 ]
 
-/** The whole catalogue. */
+/** The shop's first tab, with gifts, outfits, treats, boosts, superlikes and invites. */
 export const AllItemsList = () => {
   const { outfits, purchaseOutfit } = useOutfitsOnSale()
   const treats = useShopConsumables()
@@ -60,7 +63,7 @@ const headerHeight = itemFullHeight + scaleSize(63) - titleOverlap
 const heightOf = (row: Row) =>
   'power' in row ? purchaseItemCardHeight + (row.isLast ? lastMargin : margin) : masonryBlockHeight
 
-/** Known beforehand, so that nothing has to be measured when the shop opens. */
+/** Returns the position and height of a row, so that the list doesn't have to measure it. */
 const placeOf = (rows: ArrayLike<Row> | null | undefined, index: number) => {
   const heights = Array.from(rows ?? [], heightOf)
   const offset = heights.slice(0, index).reduce((sum, height) => sum + height, headerHeight)

@@ -9,6 +9,6 @@ export const purchaseTreat = (treat: TreatForSale) => Navigator.navigate(RootRou
 
 export const purchaseSkin = ({ id: skinId }: Pick<Outfit, 'id'>) => Navigator.navigate(RootRoutes.BuySkin, { skinId })
 
-/** An item of an outfit, or a whole look. */
+/** Opens the dialog that sells an item of an outfit, or a whole look. */
 export const purchaseCustomizationItem = (customization: PricedCustomization | PricedNewSkin) =>
   context.shop.actions.setBuyCustomizationModalParams({ customization })

@@ -12,19 +12,23 @@ import { giftCardHeight, itemFullHeight, itemMarginRight, itemWidth } from '../.
 import { useGrabGift } from './use-grab-gift'
 
 const length = itemWidth + itemMarginRight
+/** In ms. The list waits this long before it scrolls to today's gift. */
 const PAUSE = 350
 
-/** Brings the gift of today into sight, with the one before it, once: a tab that nobody sees can't scroll. */
+/**
+ * Scrolls to the gift that the user can take now. Waits until the screen is focused, because a hidden list can't
+ * scroll.
+ */
 const useScrollToGift = ({ dailyRewards, dailyRewardsIds = [] }: ReturnType<typeof useDailyRewards>) => {
   const list = useRef<FlatList<string>>(null)
   const animated = !useReducedMotion()
   const index = dailyRewardsIds.findIndex((id) => dailyRewards[id]?.status === DailyRewardStatus.Grab)
   const isLast = index === dailyRewardsIds.length - 1
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const broughtIndex = useRef(-1)
 
   useEffect(() => {
-    if (index < 0 || index === broughtIndex.current || !isInFront) return
+    if (index < 0 || index === broughtIndex.current || !isFocused) return
     const offset = Math.max(0, length * (index - 1) - itemWidth / 2 + itemMarginRight)
     const scroll = () => {
       broughtIndex.current = index
@@ -33,12 +37,11 @@ const useScrollToGift = ({ dailyRewards, dailyRewardsIds = [] }: ReturnType<type
     }
     const pause = setTimeout(scroll, PAUSE)
     return () => clearTimeout(pause)
-  }, [index, isLast, isInFront, animated])
+  }, [index, isLast, isFocused, animated])
 
   return list
 }
 
-/** A gift for each day. */
 export const GiftsList = () => {
   const gifts = useDailyRewards()
   const { grab, grabbedId } = useGrabGift()
@@ -68,7 +71,7 @@ export const GiftsList = () => {
   )
 }
 
-/** Stand there until the gifts have been read. */
+/** Empty shapes that are visible while the gifts are unknown. */
 const Shapes = () => (
   <View aria-hidden style={styles.shapes}>
     {[0, 1, 2].map((place) => (

@@ -9,14 +9,14 @@ import type { CatalogueBlock } from './masonry'
 
 export interface MasonryItemsProps {
   chunk: CatalogueBlock<Outfit, TreatForSale>
-  /** Then the large cards stand at the right. */
+  /** Whether the large cards are at the right. */
   isOdd: boolean
   onOutfitPress: (outfit: Outfit) => void
 }
 
 const isTreat = (item: Outfit | TreatForSale): item is TreatForSale => 'benefits' in item
 
-/** One treat may stand in a block more than once. */
+/** Returns a React key. The key contains the index, because a block may contain a treat more than once. */
 const keyOf = (id: string, index: number) => `${id}_${index}`
 
 export const MasonryItems = memo(({ chunk, isOdd, onOutfitPress }: MasonryItemsProps) => (
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   odd: { flexDirection: 'row-reverse' },
   big: { gap: scaleSize(10), marginHorizontal: -5 },
-  /** The pictures rise above the block, so that all cards begin and end together. */
+  /** Moves the small cards up, so that the first small card is aligned with the first large card. */
   small: { marginTop: -scaleSize(25), width: scaleSize(130) },
   smallCell: { height: scaleSize(209) },
 })

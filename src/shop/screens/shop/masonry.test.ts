@@ -20,11 +20,11 @@ it.each([
   },
   { big: 1, small: 1, blocks: [['o1 t1', 't1 t1 t1']] },
   { big: 0, small: 1, blocks: [['t1 t1', 't1 t1 t1']] },
-])('fills whole blocks with $big outfits and $small treats', ({ big, small, blocks }) => {
+])('fills whole blocks of cards with $big outfits and $small treats', ({ big, small, blocks }) => {
   expect(shown(big, small)).toEqual(blocks)
 })
 
-it('enlarges the last of many treats, and shows each of them once before one is repeated', () => {
+it('repeats a treat only after all treats are shown once', () => {
   const blocks = shown(2, 26)
 
   expect(blocks.map(([big]) => big)).toEqual(['o1 o2', 't26 t25', 't24 t23', 't22 t21', 't20 t19', 't18 t17'])

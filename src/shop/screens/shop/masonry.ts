@@ -1,4 +1,4 @@
-/** A block of the catalogue: two large cards beside three small ones. */
+/** A block of the shop's catalogue: two large cards beside three small ones. */
 export interface CatalogueBlock<Outfit, Treat> {
   big: (Outfit | Treat)[]
   small: Treat[]
@@ -11,8 +11,8 @@ const cut = <Item>(items: readonly Item[], size: number) =>
   Array.from({ length: items.length / size }, (_, index) => items.slice(index * size, (index + 1) * size))
 
 /**
- * Cuts the catalogue into full blocks. Where there are too many treats the last ones become large, and where there are
- * too few they are repeated.
+ * Divides the catalogue into full blocks. To fill all blocks, some treats get large cards or appear more than once.
+ * Returns an empty list if there are no treats.
  */
 export const getChunkedData = <Outfit, Treat>(outfits: readonly Outfit[], treats: readonly Treat[]) => {
   if (treats.length === 0) return []

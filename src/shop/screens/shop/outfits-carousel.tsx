@@ -14,14 +14,14 @@ import { purchaseSkin } from './buy'
 
 const outfitImageWidth = scaleSize(250)
 const outfitImageHeight = scaleSize(189)
-/** How far the middle moves to its neighbour: the finger and the picture under it stay together. */
+/** In points. The distance from the skin in the middle to the next one. A swipe of this length shows the next skin. */
 const step = deviceWidth - 1.1 * outfitImageWidth
-/** Skins drawn at each side; the outermost are too small to be seen. */
+/** How many skins are rendered on each side of the skin in the middle. */
 const reach = 3
 
 type Skin = ReturnType<typeof useSkins>[number]
 
-/** One skin large, the next ones behind it, and its price beneath. */
+/** A carousel that shows one large skin with its price, and smaller skins beside it. */
 export const OutfitsCarousel = ({ outfits }: { outfits: Skin[] }) => {
   const count = outfits.length
   const { pan, offset, front, distanceOf } = useCarousel({
@@ -67,7 +67,7 @@ interface CarouselItemProps {
   image: string
   index: number
   count: number
-  /** The position in the middle. */
+  /** The carousel's position. At 2, the skin with the index 2 is in the middle. */
   offset: SharedValue<number>
 }
 

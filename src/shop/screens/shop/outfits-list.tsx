@@ -5,7 +5,7 @@ import { purchaseSkin } from './buy'
 import { OutfitsCarousel } from './outfits-carousel'
 import { shopListStyles } from './shop-list-styles'
 
-/** The skins of the user's totem: one large after the other, and all at a glance. */
+/** The skins for the user's totem, in a carousel and in a grid. */
 export const OutfitsList = () => {
   const skins = useSkins()
 

@@ -6,7 +6,10 @@ import { ShopTotemCustomization } from '../../components/shop-totem-customizatio
 import { purchaseCustomizationItem } from './buy'
 import { OutfitsList } from './outfits-list'
 
-/** The fitting room, whose controls lie above the screen as long as it is shown; skins for those who can't combine. */
+/**
+ * The shop's tab for outfits, or for skins if the user can't combine items. `Activity` also hides the controls that
+ * float above the screen.
+ */
 export const OutfitsTab = () => {
   const isShown = useStream(context.shop.selectors.activeTab$) === TabTitle.Outfits
   if (!useIsTotemCustomizationEnabled()) return <OutfitsList />

@@ -19,7 +19,7 @@ const lists = {
   [TabTitle.Powers]: <PowersList />,
 }
 
-/** Everything that is sold for coins and leaves. */
+/** The shop. It sells outfits, boosts, superlikes and invites for coins, and treats for leaves. */
 export const ShopScreen = () => {
   useFetchShopData()
 
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   light: { height: '14.5%', left: 0, position: 'absolute', right: 0, top: 0 },
   header: {
     height: scaleSizeByHeight(80) + topInset,
-    paddingLeft: scaleSize(8), // where it also stands over what is being bought
+    paddingLeft: scaleSize(8), // as in `BlurredModal`, so that the balances don't move when a dialog opens
     paddingTop: scaleSize(11) + topInset,
   },
 })

@@ -16,11 +16,11 @@ const titles = Object.values(TabTitle)
 const tabs = Object.fromEntries(titles.map((title) => [title, { title }])) as Record<TabTitle, { title: string }>
 
 interface TabWrapperProps {
-  /** What stands under a tab. */
+  /** Returns the content of a tab. */
   children: (tab: TabTitle) => ReactNode
 }
 
-/** The shop's tabs. Those not chosen stand ready behind the one that is, so that each shows within a frame. */
+/** The shop's tabs. The hidden tabs are rendered when the application is idle, so that they open quickly later. */
 export const TabWrapper = ({ children }: TabWrapperProps) => {
   const activeTab = useStream(context.shop.selectors.activeTab$)
   const [areAllReady, setAreAllReady] = useState(false)
@@ -49,11 +49,11 @@ export const TabWrapper = ({ children }: TabWrapperProps) => {
   )
 }
 
-/** Lists go out beneath the tabs softly. */
+/** The gradient below the shop's tabs, where scrolled lists fade out. */
 const fade = [palette.athensGray, `${palette.athensGray}00`] as const
 
 const styles = StyleSheet.create({
-  tabs: { bottom: scaleSize(8) }, // the room beneath would touch them
+  tabs: { bottom: scaleSize(8) }, // moves the tabs up, because they would touch the totem's room below
   contents: { flex: 1 },
   content: StyleSheet.absoluteFill,
   fade: { height: scaleSize(14), left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },

@@ -11,7 +11,7 @@ import { shopListStyles } from './shop-list-styles'
 const categoriesOf = (treats: ReturnType<typeof useShopConsumables>) =>
   Object.entries(treats) as [TreatCategory, TreatForSale[]][]
 
-/** A row of treats for each need of the totem. */
+/** Shows a row of treats for each need of the totem, such as food. */
 export const TreatsList = () => (
   <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={shopListStyles.list}>
     {categoriesOf(useShopConsumables()).map(([category, treats]) => (
@@ -38,7 +38,7 @@ const placeOf = (_: unknown, index: number) => ({ index, length, offset: scaleSi
 
 const renderTreat = ({ item }: { item: TreatForSale }) => <TreatItemCard treat={item} onPress={purchaseTreat} />
 
-/** The room for that of a card: the list would cut it off. */
+/** In points. The space for the shadows below the cards, which the list would cut off otherwise. */
 const shadow = 20
 
 const styles = StyleSheet.create({

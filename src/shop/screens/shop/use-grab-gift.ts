@@ -8,7 +8,10 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import type { Gift } from '../../components/gift-item-card/gift-item-card'
 
-/** Takes a gift, and shows it once it has been granted: to whoever left meanwhile when they are back. */
+/**
+ * Returns a function that takes a gift, and then shows it. If the user has left the shop, the gift is shown when they
+ * return.
+ */
 export const useGrabGift = () => {
   const [grabbedId, setGrabbedId] = useState('')
   const [granted, setGranted] = useState<Gift>()

@@ -11,7 +11,7 @@ interface OutfitsOnSale {
   purchaseOutfit(outfit: Outfit): void
 }
 
-/** What the totem could wear: whole looks and single items, or skins for those who can't combine. */
+/** The outfits on sale: ready-made looks and single items. If the user can't combine items, these are skins instead. */
 export const useOutfitsOnSale = (): OutfitsOnSale => {
   const isCustomizationEnabled = useIsTotemCustomizationEnabled()
   const skins = useSkins()
