@@ -3,15 +3,15 @@ import { tabBarBottomOffset, tabBarBottomOffsetWithInset } from '@/navigation/sc
 import { platformName } from '@/platform/device/platform-name'
 import { brandFontFamilySemibold, deviceHeight, scaleSize, screenHeight, topInset } from '@/resources/theme'
 
-// Where things stand on a card, and on what lies over one in the same way.
+// Sizes and positions for the cards of the feed. Some screens above the feed use the same layout.
 
 const isIos = platformName() === 'ios'
 
-/** Each card fills the screen; on Android also what lies beneath the system's bars. */
+/** The height of a card in the feed. On Android, cards also fill the area behind the system bars. */
 export const CARD_HEIGHT = isIos ? deviceHeight : screenHeight
 
 export const cardContentTop = isIos ? scaleSize(20) + topInset : Math.max(scaleSize(40), topInset + scaleSize(8))
-/** The room of the tab bar. */
+/** The empty space at the bottom of each card, where the tab bar is. */
 export const cardContentBottom = isIos ? tabBarBottomOffset : tabBarBottomOffsetWithInset
 
 export const cardButtonSize = scaleSize(60)
@@ -25,10 +25,10 @@ export const cardButtonsPosition: ViewStyle = {
 }
 
 export const levelIconSize = scaleSize(24)
-/** Below the button at the upper right corner. */
+/** The distance from the top of a card to the free space below the level button. */
 export const positionBelowLevelButton = cardContentTop + levelIconSize + scaleSize(16)
 
-/** Ends before the buttons, however long a name is. */
+/** The position of the person's name on a card. The buttons at the right have their own space. */
 export const cardTitlePosition: ViewStyle = {
   bottom: cardContentBottom + scaleSize(35),
   left: scaleSize(21),

@@ -5,13 +5,13 @@ import { useModalLayer } from '@/components/layers/use-modal-layer'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 
 interface OverFeedProps {
-  /** What it is for, for screen readers. */
+  /** The purpose of the screen, for screen readers. */
   label: string
   style: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A screen through which the feed can be seen, but not reached. */
+/** A screen with a transparent background above the feed. The feed stays visible, but doesn't react to touches. */
 export const FeedOverlay = ({ label, style, children }: OverFeedProps) => {
   const close = useCloseScreen()
   useEscapeKey(close)
@@ -23,7 +23,7 @@ export const FeedOverlay = ({ label, style, children }: OverFeedProps) => {
       aria-modal
       aria-label={label}
       tabIndex={-1}
-      collapsable={false} // else iPhones may have no view that could hear of the gesture
+      collapsable={false} // makes iPhones keep this view, because VoiceOver's escape gesture needs it
       onAccessibilityEscape={close}
       style={[styles.screen, style]}
     >

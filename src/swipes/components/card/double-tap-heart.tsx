@@ -5,7 +5,7 @@ import { colors, deviceHeight } from '@/resources/theme'
 
 const useNativeDriver = Platform.OS !== 'web'
 
-/** Answers a double tap. Each further one needs a view of its own: `key={taps}`. */
+/** A heart that appears after a double tap. Use a new `key` for each double tap, to start the animation again. */
 export const DoubleTapHeart = () => {
   const [time] = useState(() => new Animated.Value(0))
 

@@ -6,7 +6,7 @@ import { cardContentTop } from '../card-layout'
 
 interface InterestItemProps {
   interest: string
-  /** Its place on the card. */
+  /** The interest's position in the list. The colour of the interest depends on it. */
   index: number
   userId: string
 }
@@ -24,7 +24,6 @@ interface InterestsProps {
   userId: string
 }
 
-/** The first things that somebody likes, at the top of their card. */
 export const CardInterests = ({ interests = [], userId }: InterestsProps) => (
   <PlainView style={styles.column}>
     {interests.slice(0, SHOWN).map((interest, index) => (
@@ -39,7 +38,7 @@ const styles = StyleSheet.create({
     left: scaleSize(17),
     pointerEvents: 'none',
     position: 'absolute',
-    right: scaleSize(80), // the level button stands there
+    right: scaleSize(80), // leaves space for the level button
     top: cardContentTop,
   },
   chip: {

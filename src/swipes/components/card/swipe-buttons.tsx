@@ -35,13 +35,13 @@ const RoundButton = ({ label, disabled, onPress, children }: RoundButtonProps) =
 
 interface SwipeButtonsProps {
   user: UserDetails
-  /** Over the feed, where the totem is shown large: there its button leads back. */
+  /** Whether the buttons are on the screen with the person's totem. The totem button closes that screen. */
   isModal?: boolean
   isLiked: boolean
   onLike: () => void
 }
 
-/** The way to somebody's profile and to their totem, and the heart. */
+/** The buttons of a card. They open the person's profile, show the person's totem, and like the person. */
 export const SwipeButtons = ({ user, isModal = false, isLiked, onLike }: SwipeButtonsProps) => (
   <PlainView style={cardButtonsPosition}>
     <RoundButton label={strings.profile} onPress={() => viewProfile(user.id)}>
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   heart: { height: scaleSize(50), width: scaleSize(50) },
 })
 
-/** Browsers can't blur what moves beneath without losing frames. */
+/** Blurs the photo behind a button, only on iPhones. */
 const glass = Platform.OS === 'ios' && <BlurView tint="light" intensity={2} style={styles.glass} />

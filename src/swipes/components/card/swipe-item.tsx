@@ -25,10 +25,10 @@ interface SwipeItemProps {
   setDisplayedMediaType: (mediaType: MediaType) => void
 }
 
-/** One person, over the whole screen. A double tap likes them. */
+/** The card of one person, which fills the screen. A double tap likes the person. */
 export const SwipeItem = memo(({ user, setDisplayedMediaType }: SwipeItemProps) => {
   const isLiked = useIsLikedByMe(user.id)
-  const isComplete = useDeferredValue(true, false) // the photo first, then the rest
+  const isComplete = useDeferredValue(true, false) // renders the photo first, then the rest of the card
   const [hearts, setHearts] = useStatePerPerson(user.id, 0)
   const like = () => handleLike({ attendeeId: user.id, screen: SwipesRoutes.Swipes, thumbnailType: user.thumbnailType })
   const onPress = useDoubleTap(() => {

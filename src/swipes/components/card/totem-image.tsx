@@ -7,7 +7,7 @@ interface TotemImageProps {
   size: number
 }
 
-/** Somebody's totem. One that the user hasn't met yet is a black shape. */
+/** A picture of a person's totem. If the user hasn't unlocked this kind of totem, the picture is a black shape. */
 export const TotemImage = ({ totemInfo, size }: TotemImageProps) => {
   const { isKnownTotem } = useKnownTotems()
   const totemId = totemInfo?.totemId ?? ''

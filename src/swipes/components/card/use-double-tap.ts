@@ -1,10 +1,12 @@
 import { useRef } from 'react'
 import type { PressEvent } from '@/platform/views/plain-views'
 
+/** In ms. The maximum time between the two taps of a double tap. */
 const LONGEST_PAUSE = 300
+/** In points. The maximum distance between the two taps of a double tap. */
 const LONGEST_WAY = 40
 
-/** For `onPress`: two presses close to each other. A list that moves takes presses away by itself. */
+/** Returns an `onPress` handler that recognizes a double tap. */
 export const useDoubleTap = (onDoublePress: () => void) => {
   const last = useRef({ at: 0, x: 0, y: 0 })
 

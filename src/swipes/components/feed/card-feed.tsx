@@ -10,7 +10,7 @@ import {
 import { platformName } from '@/platform/device/platform-name'
 import { useListViewKeys } from '@/platform/lists/list-view-keys'
 import {
-  canScrollWhenCovered,
+  canScrollCoveredList,
   usePagedScrolling,
   useScrollToCurrentPage,
   verticalPageStyle,
@@ -21,29 +21,33 @@ import { colors, screenColors } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 import { CardVisibilityContext } from './is-card-visible'
 
-/** How many cards are drawn around the one in front. The others are let go. */
+/** How many cards are rendered before and after the visible one. */
 const BEHIND = 1
 const AHEAD = 2
 
 /**
- * When people before the card in front go, it stays. The end isn't counted: the next card takes its place. Android obeys
- * `scrollTo` before it takes anybody out, and with this it would move twice.
+ * Keeps the visible card in place on iPhones when cards before it are removed. The index 1 skips the end page, which is
+ * the first child. On Android, `scrollTo` already does this.
  */
 const KEEP_CARD = platformName() === 'ios' ? { minIndexForVisible: 1 } : undefined
 
 interface CardFeedProps<Card> {
   cards: readonly Card[]
-  /** The card in front. After the last one comes the end. */
+  /** The index of the visible card. After the last card, it is `cards.length`. */
   index: number
-  /** False while something else covers the feed: nothing plays, and nothing moves the cards. */
+  /** Whether the feed is the focused screen. Otherwise, no video plays. */
   isShown: boolean
   renderCard: (card: Card) => ReactNode
+  /** The page after the last card. */
   end: ReactNode
-  /** More than half of another card is in sight. */
+  /** Called when the user has scrolled more than halfway to another card. `index` is the new card's index. */
   onMove: (index: number) => void
 }
 
-/** Cards one by one, each as high as the screen. Functions and `end` stay the same, so that a move draws little. */
+/**
+ * The vertical list of cards, one per page. Pass the same functions and the same `end` at each render. Otherwise, a
+ * swipe renders the whole list again.
+ */
 export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card>) => {
   const { cards, index, isShown, renderCard, end, onMove } = props
   const list = useRef<ScrollViewInstance>(null)
@@ -61,13 +65,13 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
   )
   useLayoutEffect(() => {
     if (index === seen.current) return
-    seen.current = index // the cards have moved, not the list
+    seen.current = index // the index changed without a swipe, so the list scrolls to the new card
     list.current?.scrollTo({ y: index * CARD_HEIGHT, animated: false })
   }, [index])
   useScrollToCurrentPage(list, isShown, () => ({ y: seen.current * CARD_HEIGHT }))
 
-  // What a move changes is drawn in small steps, so that no frame is late. Changes of the card in front don't wait, nor does
-  // who is two cards ahead.
+  // After a swipe, the next cards are rendered with a delay, so that scrolling stays smooth. If the user swipes
+  // quickly, there is no delay.
   const now = useMemo(() => ({ card: cards[index], index }), [cards, index])
   const late = useDelayedValue(now)
   const front = late.card === cards[late.index] && Math.abs(late.index - index) < 2 ? late.index : index
@@ -89,7 +93,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
       <ScrollView
         {...verticalPagingProps}
         ref={list}
-        scrollEnabled={isShown || canScrollWhenCovered}
+        scrollEnabled={isShown || canScrollCoveredList}
         maintainVisibleContentPosition={KEEP_CARD}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -97,7 +101,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
         style={[styles.list, front === cards.length && styles.end, verticalPagingProps.style]}
         contentContainerStyle={{ height: (cards.length + 1) * CARD_HEIGHT }}
       >
-        {/* Another view each time that people come: a browser would go on showing the same one. */}
+        {/* The end page gets a new key when the number of cards changes. Otherwise, browsers would keep it visible. */}
         <View key={`end ${cards.length}`} {...pageAt(cards.length)}>
           {front + AHEAD >= cards.length && end}
         </View>
@@ -112,7 +116,7 @@ export const CardFeed = <Card extends { key: string }>(props: CardFeedProps<Card
 }
 
 const styles = StyleSheet.create({
-  // Both are seen where it is pulled beyond its ends, and the first where a card isn't drawn yet.
+  // The background of the list. It is visible beyond the first and the last page, and until a card is rendered.
   list: { backgroundColor: colors.brandGround, flexGrow: 0, height: CARD_HEIGHT },
   end: { backgroundColor: screenColors.mineShaft },
   page: { height: CARD_HEIGHT, left: 0, position: 'absolute', right: 0 },

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react'
 
-/** Whether the card around a view is the one that is looked at. */
+/** A React context. Its value is true only in the visible card, and only while the feed is the focused screen. */
 export const CardVisibilityContext = createContext(false)
 
 export const useIsCardVisible = () => use(CardVisibilityContext)

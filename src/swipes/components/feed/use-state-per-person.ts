@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** A state that begins anew with each person: in a browser the view of a card passes from one to another. */
+/** Like `useState`, but starts again with `initial` when `userId` changes. Browsers reuse a card for other people. */
 export const useStatePerPerson = (userId: string, initial: number) => {
   const [held, setHeld] = useState({ userId, value: initial })
   const value = held.userId === userId ? held.value : initial

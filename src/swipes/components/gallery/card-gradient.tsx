@@ -10,7 +10,7 @@ const SHADE = [
   'rgba(0, 0, 0, 0.82)',
 ] as const
 
-/** Texts can be read on any photo. */
+/** A gradient that keeps texts readable on any photo. */
 export const CardGradient = () => <VerticalGradient colors={SHADE} style={styles.shade} />
 
 const styles = StyleSheet.create({ shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

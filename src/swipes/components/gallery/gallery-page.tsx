@@ -5,7 +5,6 @@ import { PlainView } from '@/platform/views/plain-views'
 import { colors, deviceWidth } from '@/resources/theme'
 import { CARD_HEIGHT } from '../card-layout'
 
-/** One photo or video of a card. */
 export const GalleryPage = ({ isLoading = false, children }: { isLoading?: boolean; children: ReactNode }) => (
   <PlainView style={styles.frame}>
     {children}

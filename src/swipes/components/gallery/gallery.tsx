@@ -30,23 +30,29 @@ import { VideoGalleryItem } from './video-gallery-item'
 interface GalleryItemProps {
   media: UserMediaFile
   userId: string
-  /** How many pages it is away from the one that is shown. */
+  /** The distance from the visible page, in pages. 0 is the visible page. */
   distance: number
 }
 
-/** Neighbours are there before they are looked at, but not those of cards further on. */
+/**
+ * A photo or video in the gallery of a card. On the visible card, the pages beside the visible page are also rendered,
+ * so that they are loaded before a swipe.
+ */
 const GalleryItem = memo(({ media: { basename, mediatype }, userId, distance }: GalleryItemProps) => {
-  const isInFront = useIsCardVisible()
-  if (distance > (isInFront ? 1 : 0)) return null
+  const isCardVisible = useIsCardVisible()
+  if (distance > (isCardVisible ? 1 : 0)) return null
 
   return mediatype?.startsWith('video') ? (
-    <VideoGalleryItem key={basename} userId={userId} basename={basename} focused={isInFront && distance === 0} />
+    <VideoGalleryItem key={basename} userId={userId} basename={basename} focused={isCardVisible && distance === 0} />
   ) : (
     <PhotoGalleryItem userId={userId} basename={basename} />
   )
 })
 
-/** Apart from the gallery, so that a card that comes to the front isn't drawn anew. */
+/**
+ * In browsers, turns the gallery's pages with the arrow keys and the mouse. On phones, prevents a stop between two
+ * pages. It is a separate component, so that its changes don't render the gallery again.
+ */
 const PageTurner = ({ list, page }: { list: RefObject<ScrollViewInstance | null>; page: RefObject<number> }) => {
   usePagedScrolling(list, { isHorizontal: true, isActive: useIsCardVisible(), onlyPages: true })
   useScrollToCurrentPage(list, useIsFocused(), () => ({ x: page.current * deviceWidth }))
@@ -58,14 +64,13 @@ interface GalleryProps {
   setDisplayedMediaType: (mediaType: MediaType) => void
 }
 
-/** A person's photos and videos, side by side. */
 export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   const pages = useMemo(() => sortedUserMedia(user.media), [user.media])
   const [currentIndex, setCurrentIndex] = useStatePerPerson(user.id, 0)
   const shown = useRef(0)
   const list = useRef<ScrollViewInstance>(null)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next person's photos begin with the first one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows the first page when the card gets another person
   useLayoutEffect(() => {
     if (shown.current === 0) return
     shown.current = 0
@@ -75,7 +80,7 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.round(nativeEvent.contentOffset.x / deviceWidth)
     if (index === shown.current) return
-    shown.current = index // the next event may come before the next drawing
+    shown.current = index // stored in a ref, because the next scroll event may arrive before the next render
     setCurrentIndex(index)
     logScreen(user.id, pages[index])
     setDisplayedMediaType(getMediaType(pages[index]))
@@ -88,14 +93,14 @@ export const Gallery = ({ user, setDisplayedMediaType }: GalleryProps) => {
         {...horizontalPagingProps}
         ref={list}
         horizontal
-        tabIndex={-1} // the arrow keys turn it anyway
+        tabIndex={-1} // prevents the focus on the gallery, because the arrow keys work without it
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
       >
         {pages.map((media, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the next person's photos take the same views
+          // biome-ignore lint/suspicious/noArrayIndexKey: React reuses the views for the next person's photos
           <PlainView key={index} style={[styles.page, horizontalPageStyle]}>
             <GalleryItem media={media} userId={user.id} distance={Math.abs(index - currentIndex)} />
           </PlainView>

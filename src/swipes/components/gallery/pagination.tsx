@@ -5,18 +5,17 @@ import { cardContentBottom, cardTitlePosition } from '../card-layout'
 
 const DOT = scaleSize(6)
 const LEFT = scaleSize(21)
-/** It ends where the name beneath does: further on stand the buttons. */
+/** The maximum width of the row of dots. The person's name below has the same maximum width. */
 const room = deviceWidth - LEFT - Number(cardTitlePosition.right)
 
-/** Those of many photos stand closer. */
+/** Returns the space between two dots. Many dots are closer together. */
 const gapOf = (total: number) => Math.max(0, Math.min(scaleSize(8), room / total - DOT))
 
-/** Which of a person's photos and videos is shown. */
 export const Pagination = ({ index, total }: { index: number; total: number }) =>
   total === 1 ? null : (
     <PlainView style={[styles.row, { gap: gapOf(total) }]}>
       {Array.from({ length: total }, (_, page) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dots differ only in their position
         <PlainView key={page} style={[styles.dot, page === index && styles.current]} />
       ))}
     </PlainView>

@@ -14,7 +14,7 @@ interface PhotoGalleryItemProps {
   basename: string
 }
 
-/** Cards further on wait for the photo itself. */
+/** A small version of the photo, shown on the visible card while the photo is loading. */
 const Preview = ({ userId, basename }: PhotoGalleryItemProps) => {
   const source = useMemo(() => getCardPhotoPreview(userId, basename), [userId, basename])
   if (!useIsCardVisible()) return null

@@ -1,7 +1,7 @@
 import { MediaTag, MediaType } from '@/core/enums'
 import type { UserMediaFile } from '@/models/people/user-details'
 
-/** What a person shows, beginning with what they chose to stand for them. */
+/** Returns a person's photos and videos, with the profile picture first. */
 export const sortedUserMedia = (media: readonly UserMediaFile[] = []): UserMediaFile[] => {
   const main = media.find(({ tags }) => tags?.includes(MediaTag.Thumbnail))
   const others = media.filter(({ basename }) => basename && basename !== main?.basename)

@@ -10,7 +10,7 @@ import { GalleryPage } from './gallery-page'
 interface VideoGalleryItemProps {
   userId: string
   basename: string
-  /** Whether it is the page that is looked at. */
+  /** Whether this video is visible. Other videos don't play. */
   focused: boolean
 }
 

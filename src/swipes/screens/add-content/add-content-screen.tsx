@@ -10,7 +10,7 @@ import { strings } from '@/resources/strings'
 import { AddContentUploading } from './add-content-uploading'
 import { PhotoHintPages } from './photo-hint-pages'
 
-/** Asks for a photo or video of oneself. What waits for it goes on once the back end has it, also when this is closed. */
+/** Asks the user to add a photo or video to the profile. Calls `onComplete` after the upload. */
 export const AddContentScreen = () => {
   const { onComplete, disableErrorAlert } = useParams<'AddContent'>()
   const close = useCloseScreen()

@@ -14,7 +14,7 @@ const photoHeight = deviceHeight * 0.55
 
 const none = { loaded: 0, total: 1 }
 
-/** Between 0 and 1; nothing once the back end has the file, because then it has replaced the one that was on its way. */
+/** The progress of the upload, from 0 to 1. Undefined after the upload. */
 const useProgress = ({ uri }: PickedMedia) => {
   const media = useStream(context.currentUser.selectors.media$)
   const uploadProgress = useStream(context.currentUser.selectors.uploadProgress$)
@@ -24,7 +24,7 @@ const useProgress = ({ uri }: PickedMedia) => {
   return loaded / total
 }
 
-/** Shows the photo or video that is on its way, and how far it has come. */
+/** Shows the photo or video that is being uploaded, and the progress. */
 export const AddContentUploading = ({ selectedMedia }: { selectedMedia: PickedMedia }) => {
   const progress = useProgress(selectedMedia)
   const share = progress ?? 1

@@ -7,12 +7,12 @@ import type { photoHints } from './photo-hints'
 
 const SIDE = 20
 const GAP = 8
-/** One large picture and three small ones fill the row. */
+/** In points. The unit for the widths of the pictures. The large picture has 4 of these units, a small one 3. */
 const part = (deviceWidth - 2 * SIDE - 3 * GAP) / 13
 const large = { width: 4 * part, height: (4 * part * 4) / 3 }
 const small = { width: 3 * part, height: 4 * part }
 
-/** One page of hints, as wide as the screen. */
+/** A hint with its example pictures, as wide as the screen. */
 export const HintItem = ({ hintImages, hintTitle, hintDescription }: (typeof photoHints)[number]) => (
   <View style={styles.page}>
     <View aria-hidden style={styles.pictures}>

@@ -7,7 +7,7 @@ import { usePagedScrolling } from '@/platform/lists/paging'
 import { HintItem } from './hint-item'
 import { photoHints } from './photo-hints'
 
-/** The hints side by side, with dots that follow the finger. */
+/** The hints side by side, one per page. Dots below them show the current page. */
 export const PhotoHintPages = () => {
   const list = useRef<ScrollViewInstance>(null)
   usePagedScrolling(list, { isHorizontal: true, isActive: useIsScreenFocused() })

@@ -1,7 +1,7 @@
 import { images } from '@/resources/images'
 import { strings } from '@/resources/strings'
 
-/** What makes a good photo or video. The first picture shows one, the others show what to leave out. */
+/** Advice on good photos and videos. The first picture of each hint is a good example, the others are bad examples. */
 export const photoHints = [
   {
     hintTitle: strings['add-content-hint1-title'],

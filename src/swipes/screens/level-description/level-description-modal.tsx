@@ -18,7 +18,7 @@ import {
 } from '@/resources/theme'
 import { FeedOverlay } from '@/swipes/components/feed-overlay'
 
-/** Says that the feed has no filters, and on which of the two levels somebody is. */
+/** Shows the person's level, purple or orange. Also explains that the feed has no filters. */
 export const LevelDescriptionModal = () => {
   const { user } = useParams<'LevelDescriptionModal'>()
   const close = useCloseScreen()
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   hint: { color: colors.onColor, fontSize: 16, lineHeight: 19, marginTop: 55, textAlign: 'center' },
 })
 
-/** Browsers would begin to blur it only when the texts are scrolled. */
+/** The background. On iPhones, it blurs the feed. Elsewhere, it is only dark. */
 const ground =
   Platform.OS === 'ios' ? (
     <BlurView tint="dark" intensity={32} style={StyleSheet.absoluteFill} />

@@ -9,7 +9,10 @@ interface SayHiProps {
   onSend: () => void
 }
 
-/** The first message. Browsers would pass a press in its field on to the screen, which takes the keyboard away. */
+/**
+ * The text field for the first message. The outer `Pressable` stops touches, because a touch on the screen closes the
+ * keyboard.
+ */
 export const FirstMessageField = ({ text, onChange, onSend }: SayHiProps) => (
   <Pressable accessible={false} tabIndex={-1} style={styles.field}>
     <TextInput
@@ -36,7 +39,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamily,
     fontSize: 17,
     height: 48,
-    outlineColor: colors.activeTab, // browsers draw it around the field in use
+    outlineColor: colors.activeTab, // the colour of the focused field's outline in browsers
     paddingLeft: 16,
     paddingRight: 52,
   },

@@ -11,14 +11,13 @@ interface GradientBorderProps {
   height: number
   borderWidth?: number
   borderRadius?: number
-  /** In degrees: 180 runs downwards. */
+  /** The direction of the gradient, in degrees. 180 is from top to bottom. */
   angle?: number
   gradientColors?: readonly string[]
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A ring of several colours around its content. */
 export const GradientBorder = ({
   width,
   height,

@@ -2,7 +2,10 @@ import { useCurrentUser, useUser } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { MatchScreenContent } from './match-screen-content'
 
-/** The same, opened by a link or a push: who it is has to be read first. */
+/**
+ * The match screen after a press on a link or a push. Links and pushes contain only the person's id, so the person is
+ * fetched.
+ */
 export const MatchCongratulationsDeeplinkScreen = () => {
   const { attendeeId } = useParams<'MatchCongratulationsDeeplinkModal'>()
   const { user: currentUser } = useCurrentUser()

@@ -1,7 +1,7 @@
 import { useParams } from '@/navigation/use-params'
 import { MatchScreenContent } from './match-screen-content'
 
-/** Somebody has just liked the user back. */
+/** Shown when the user and another person have just matched. */
 export const MatchCongratulationsScreen = () => {
   const { matchedUser, currentUser } = useParams<'MatchCongratulationsModal'>()
 

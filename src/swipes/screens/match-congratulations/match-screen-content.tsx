@@ -25,14 +25,14 @@ import { MatchedPhotos, type MatchedUser } from './matched-photos'
 import { useMatchScreenHandlers } from './use-match-screen-handlers'
 
 interface MatchViewProps {
-  /** To whom the first message goes, also before anything else is known of them. */
+  /** The matched person's id. It is known before `matchedUser` is fetched. */
   userId: string
   matchedUser: MatchedUser
   currentUser: MatchedUser
   isSuper?: boolean
 }
 
-/** Celebrates a match, and invites the user to say hi at once. */
+/** The content of the match screens. It shows both people's photos, and a text field for the first message. */
 export const MatchScreenContent = ({ userId, matchedUser, currentUser, isSuper = false }: MatchViewProps) => {
   const [text, setText] = useState('')
   const keyboardHeight = useKeyboard()
@@ -86,18 +86,18 @@ const superTexts = {
   subtitle: strings['super-match-congratulations-screen-subtitle'],
 }
 
-/** The field, and what is free around it. */
+/** The height of the text field, including the space around it. */
 const FIELD_ROOM = 80
 
-/** Of which a keyboard takes its part, so that it never covers the field. */
+/** The height of the screen without its insets and the text field. */
 const roomAboveField = screenHeight - topInset - bottomInset - FIELD_ROOM
 
-/** How much of the room the photos keep beside the keyboard. */
+/** While the keyboard is open, the title and the photos get this part of the free space. 1 is all of it. */
 const shareWhileTyping = deviceHeight < 736 ? 0.1 : deviceHeight < 812 ? 0.25 : 0.3
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.transparent, flex: 1 },
-  window: { overflow: 'hidden' }, // else the photos wait beside the screen, where it's still sliding in
+  window: { overflow: 'hidden' }, // cuts off the photos at the screen's edges while the screen opens
   shade: { backgroundColor: screenColors.black6, opacity: 0.5 },
   middle: { flexGrow: 0.8, justifyContent: 'center' },
   middleWhileTyping: { flexGrow: shareWhileTyping, marginBottom: 20 },
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   },
   titleWhileTyping: {
     marginBottom: platformName() === 'android' ? 20 : 50,
-    ...iphone5media({ display: 'none' }), // the photos take all the room that is left there
+    ...iphone5media({ display: 'none' }), // hides the title on small phones, because the photos need the space
   },
   bottom: { flexGrow: 0.2, justifyContent: 'flex-end', paddingBottom: 24 },
   bottomWhileTyping: { flexGrow: 1 - shareWhileTyping, justifyContent: 'flex-start' },

@@ -15,7 +15,7 @@ export type MatchedUser = Pick<UserDetails, 'id' | 'name' | 'thumbnail' | 'thumb
 
 interface FrameProps {
   user: MatchedUser
-  /** For whoever can't see who it is. */
+  /** The person's name for screen readers. Left out for the user's own photo. */
   label?: string
   isSuper: boolean
 }
@@ -38,7 +38,7 @@ interface PhotoPairProps {
   isSuper: boolean
 }
 
-/** The two fly in from both sides, and a heart joins them: once the loading screen has gone, where a link has led here. */
+/** Two photos that move in from both sides, and a heart. The animation starts after the loading screen has closed. */
 export const MatchedPhotos = ({ currentUser, matchedUser, isSuper }: PhotoPairProps) => {
   const isCalm = useReducedMotion()
   const animationPlayState = useStream(UnityManager.canShowUnityScene$) ? 'running' : 'paused'
@@ -64,7 +64,7 @@ export const MatchedPhotos = ({ currentUser, matchedUser, isSuper }: PhotoPairPr
 
 export const borderStyles = { height: 165, width: 145, borderRadius: 20, borderWidth: 5, angle: 180 }
 
-/** Begins beyond the edge, and goes a little too far before it settles. */
+/** Returns the animation of a photo that moves into the screen. `side` is -1 for the left side, 1 for the right. */
 const flightFrom = (side: 1 | -1) =>
   ({
     animationDelay: 500,

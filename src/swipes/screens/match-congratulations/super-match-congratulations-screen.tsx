@@ -6,7 +6,7 @@ import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { animations } from '@/resources/animations'
 import { MatchScreenContent } from './match-screen-content'
 
-/** A match that a superlike was part of. */
+/** The match screen after a superlike has led to the match. */
 export const SuperMatchCongratulationsScreen = () => {
   const { matchedUser, currentUser } = useParams<'SuperMatchCongratulationsModal'>()
 
@@ -18,7 +18,7 @@ export const SuperMatchCongratulationsScreen = () => {
   )
 }
 
-/** Pop up once, as the photos arrive. */
+/** An animation of hearts above the whole screen. It plays once, but not with reduced motion. */
 const Hearts = () => {
   const [isOver, setIsOver] = useState(useReducedMotion())
   const player = useRef<AnimationMethods>(null)

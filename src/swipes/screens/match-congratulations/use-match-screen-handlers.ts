@@ -2,7 +2,7 @@ import { context } from '@/context'
 import { MessageType } from '@/core/enums'
 import { useCloseScreen } from '@/navigation/use-close-screen'
 
-/** Says hi to somebody, and closes the screen. A popup ends with its screen. */
+/** Returns the functions that send the first message, or close the match screen without a message. */
 export const useMatchScreenHandlers = (userId: string) => {
   const onClose = useCloseScreen()
 

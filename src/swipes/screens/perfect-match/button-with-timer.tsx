@@ -11,9 +11,9 @@ interface ButtonWithTimerProps extends ReturnType<typeof usePerfectMatch> {
   onChatOpen: () => void
 }
 
-/** Leads to the chat as long as this match waits for its first message, and for good once it has one. */
-export const ButtonWithTimer = ({ match, isAwaited, hasChat, onChatOpen }: ButtonWithTimerProps) => {
-  const isOpen = isAwaited || hasChat
+/** Opens the chat. The button is disabled if the time for the first message has ended without a message. */
+export const ButtonWithTimer = ({ match, isLoading, hasChat, onChatOpen }: ButtonWithTimerProps) => {
+  const isOpen = isLoading || hasChat
   const timeLeft = useTimeLeft((match?.timestamp ?? 0) + PERFECT_MATCH_EXPIRATION_TIME)
   const time = transformTimeLeftToFormat(timeLeft, TimeLeftPattern.short, timeLeft === 0)
 

@@ -7,11 +7,11 @@ import { brandFontFamilyBold, brandFontFamilySemibold, colors, scaleSize, scaleS
 
 interface InterestsProps {
   interests: readonly string[]
-  /** Chooses the colours. */
+  /** The other person's id. The colours of the interests depend on it. */
   attendeeId: string
 }
 
-/** What both like. */
+/** The interests that the user and the other person have in common. */
 export const Interests = ({ interests, attendeeId }: InterestsProps) => (
   <View style={styles.block}>
     <Text style={styles.heading}>{strings['mutual-interests']}</Text>

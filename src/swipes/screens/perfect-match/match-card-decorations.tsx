@@ -4,7 +4,7 @@ import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { images } from '@/resources/images'
 import { scaleSize } from '@/resources/theme'
 
-/** Pop up around the card once it stands. */
+/** Small pictures that appear around the perfect match card, one after another. */
 export const MatchCardDecorations = () => {
   const isCalm = useReducedMotion()
 

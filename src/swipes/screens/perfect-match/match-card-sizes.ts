@@ -1,6 +1,6 @@
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
-// The card stands without its lower part when the two have nothing in common, and the photo takes that room.
+// Sizes of the card for a perfect match. If the two people share no interests, the photo is taller.
 
 export const matchCardWidth = deviceWidth - 2 * scaleSize(45)
 export const matchPhotoHeight = scaleSizeByHeight(383)

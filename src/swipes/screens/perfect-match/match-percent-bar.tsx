@@ -4,14 +4,17 @@ import { getPerfectMatchData } from '@/models/people/user-event'
 import { brandFontFamilyBold, palette, scaleSize } from '@/resources/theme'
 import type { usePerfectMatch } from './use-perfect-match'
 
-/** How well the two fit, and as what. */
-export const MatchPercentBar = ({ match, isAwaited }: ReturnType<typeof usePerfectMatch>) => {
+/**
+ * Shows how well the user and the other person match, in percent. Also shows whether they match as friends or as
+ * lovers.
+ */
+export const MatchPercentBar = ({ match, isLoading }: ReturnType<typeof usePerfectMatch>) => {
   const { percent = 0, type = '' } = (match && getPerfectMatchData(match)) ?? {}
 
   return (
     <View style={styles.track}>
       <View style={[styles.fill, { width: `${percent}%` }]} />
-      <Text style={styles.label}>{!isAwaited && `${percent}% ${type.toUpperCase()}`}</Text>
+      <Text style={styles.label}>{!isLoading && `${percent}% ${type.toUpperCase()}`}</Text>
     </View>
   )
 }

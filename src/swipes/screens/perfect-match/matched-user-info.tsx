@@ -30,11 +30,11 @@ interface MatchedUserInfoProps {
 
 const SHOWN_PRONOUNS = 2
 const NAME_SIZE = scaleSizeByHeight(35)
-/** Beside the name their totem stands. */
+/** The space beside the name, where the other person's totem is. */
 const BESIDE_NAME = scaleSize(70)
 const nameRoom = matchCardWidth - scaleSize(15) - BESIDE_NAME
 
-/** Who it is, how well the two fit, and the way to the chat. */
+/** The content of the card for a perfect match. It shows the other person, and a button that opens the chat. */
 export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onChatOpen }: MatchedUserInfoProps) => {
   const { name, pronouns = [] } = matchedUser
   const perfectMatch = usePerfectMatch(attendeeId)
@@ -76,7 +76,7 @@ export const MatchedUserInfo = ({ matchedUser, attendeeId, commonInterests, onCh
   )
 }
 
-/** Beneath the screen's title, which reaches into the photo. */
+/** The gradient that darkens the photo behind the screen's title. */
 const titleShade = bottomGradientColors.toReversed() as [string, string]
 
 const styles = StyleSheet.create({

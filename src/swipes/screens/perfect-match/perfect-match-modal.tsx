@@ -28,7 +28,7 @@ import { MatchedUserInfo } from './matched-user-info'
 
 const MOST_INTERESTS = 3
 
-/** Announces the one match that fits best, and waits for its first message. */
+/** Announces a perfect match, a match with a time limit. A button opens the chat. */
 export const PerfectMatchModal = () => {
   const { attendeeId } = useParams<'PerfectMatchModal'>()
   const { user: me } = useCurrentUser()
@@ -89,7 +89,7 @@ export const PerfectMatchModal = () => {
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: palette.daisyBush7, flex: 1, justifyContent: 'center' },
   card: { borderRadius: 25, width: matchCardWidth },
-  /** Wider than the card. */
+  /** The title is wider than the card. */
   titlePlace: {
     alignItems: 'center',
     left: -scaleSize(45),
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     fontFamily: brandFontFamilyItalicHeavy,
     fontSize: scaleSize(40),
     lineHeight: scaleSize(46),
-    paddingHorizontal: scaleSize(6), // the slanted letters reach beyond their line
+    paddingHorizontal: scaleSize(6), // adds space for the slanted letters, whose ends would be cut off
     ...textShadowStyle(8),
   },
   myTotem: {

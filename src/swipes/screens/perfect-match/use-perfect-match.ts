@@ -5,7 +5,7 @@ import { useIsContact, useMatch } from '@/hooks'
 
 const newest = { page: 0, maxPage: 0, fetchLatest: false }
 
-/** A push may open a match before it has come here. One that is over isn't listed any more, so the server has to tell. */
+/** Returns the match with a person. `isLoading` is true while the match isn't loaded and has to be fetched. */
 export const usePerfectMatch = (userId: string) => {
   const match = useMatch(userId)
   const hasChat = useIsContact(userId)
@@ -19,5 +19,5 @@ export const usePerfectMatch = (userId: string) => {
     return () => reading.unsubscribe()
   }, [isKnown])
 
-  return { match, isAwaited: !isKnown && match === undefined, hasChat }
+  return { match, isLoading: !isKnown && match === undefined, hasChat }
 }

@@ -25,13 +25,13 @@ import {
 } from '@/resources/theme'
 import { NEW_STARS_BANNER_HEIGHT, NewStarsBanner } from './new-stars-banner'
 
-/** Thanks whoever has seen everybody. */
+/** The page after the last card. It says that there are no more people to see. */
 export const FeedEnd = () => {
   const isAtEnd = useStream(context.swipes.selectors.isAtEnd$)
   const { name } = context.currentUser.store.currentUser.state.user
 
   useEffect(() => {
-    if (!isAtEnd) return // it is drawn ahead
+    if (!isAtEnd) return // waits until the user reaches the page, because the page is rendered earlier
     Annals.trackEvent(AnnalsEvents.FeedEnd)
     context.swipes.actions.logNoMoreUsers()
   }, [isAtEnd])
@@ -78,7 +78,7 @@ export const FeedEnd = () => {
   )
 }
 
-/** Leaves no room above the texts. */
+/** Whether the screen is short. If so, a small totem is beside the title. */
 const isLow = deviceHeight < 760
 const sentences = isLow ? { fontSize: 15, lineHeight: 19 } : paragraphStyle
 
@@ -86,7 +86,7 @@ const MARGIN = scaleSize(30)
 const ROOM = deviceWidth - 2 * MARGIN
 const NAME_SIZE = 21
 
-/** Clear of the totem in the tab bar. */
+/** The distance from the bottom of the screen to the banner for today's suggested people. */
 const bannerBottom = tabBarBottomOffset + 18
 
 const styles = StyleSheet.create({
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     paddingTop: topInset,
   },
   text: { color: colors.onColor, fontFamily: brandFontFamily },
-  /** Clear of the totem's feet. */
+  /** The margin separates the name from the totem above it. */
   greeting: { fontFamily: brandFontFamilyBold, lineHeight: 33, marginTop: 10, textTransform: 'uppercase' },
   title: { fontFamily: brandFontFamilyBold, ...smallCapitalsStyle(54), lineHeight: 46 },
   shoutOut: { ...sentences, marginTop: 4 },

@@ -9,10 +9,10 @@ import { colors, palette, scaleSize } from '@/resources/theme'
 import { cardButtonSize, cardButtonsPosition, cardTitlePosition } from '@/swipes/components/card-layout'
 import { CardGradient } from '@/swipes/components/gallery/card-gradient'
 
-/** Not every read that hangs has failed yet. */
+/** In ms. If the first cards take longer, a message says that the server can't be reached. */
 const PATIENCE = 10_000
 
-/** Stands for a card that is on its way, and says when it can't come yet. */
+/** Shown while cards are being fetched. If that fails, it shows a message that the server can't be reached. */
 export const FeedPlaceholder = ({ isFirst = false }: { isFirst?: boolean }) => {
   const hasFailed = useStream(context.swipes.selectors.error$) === SwipesErrors.Unknown
 

@@ -5,7 +5,7 @@ import { SwipesErrors } from '@/models/swipes/swipes-state'
 import { FeedEnd } from './feed-end'
 import { FeedPlaceholder } from './feed-placeholder'
 
-/** What comes after the last card: more people, or thanks. */
+/** The page after the last card. It shows a placeholder while more cards are being fetched. */
 export const LoadingItem = () => {
   const isLoading = useStream(context.swipes.selectors.isLoading$)
   const error = useStream(context.swipes.selectors.error$)

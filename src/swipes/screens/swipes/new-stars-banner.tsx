@@ -12,7 +12,7 @@ import { positionBelowLevelButton } from '@/swipes/components/card-layout'
 
 const goToNewStars = () => Navigator.navigate(RootRoutes.NewStars)
 
-/** Reports each time that somebody comes to a feed which has the banner. */
+/** Tracks an analytics event each time the user sees the banner for today's suggested people. */
 export const useTrackBannerViews = () => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   const isSeen = useIsScreenFocused() && bannerEnable
@@ -22,10 +22,7 @@ export const useTrackBannerViews = () => {
   }, [isSeen])
 }
 
-/**
- * Tells that there are people suggested for this day, until the user has looked at them. Each card has it, so that a
- * finger on it moves the feed, too.
- */
+/** Announces today's suggested people, called stars. It is hidden after the user has opened their screen. */
 export const NewStarsBanner = memo(({ bottom }: { bottom?: number }) => {
   const { bannerEnable } = useNewStarsTimer({ needTimeSubscription: false })
   if (!bannerEnable) return null
@@ -53,9 +50,12 @@ export const NEW_STARS_BANNER_HEIGHT = 52
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', zIndex: 1 },
-  /** On a person, where it covers neither the face nor the name. */
+  /** The banner's position on a person's card. It is below the level button. */
   corner: { right: scaleSize(16), top: positionBelowLevelButton },
-  /** Phones would take "right: '26%'" of the page without its margins. */
+  /**
+   * The banner's position on the end page. It is in points, because phones and browsers calculate percentages
+   * differently.
+   */
   atEnd: { right: 0.26 * deviceWidth },
   pressed: { opacity: 0.8 },
   banner: { alignItems: 'center', height: NEW_STARS_BANNER_HEIGHT, justifyContent: 'center', width: 128 },

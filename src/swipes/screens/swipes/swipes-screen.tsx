@@ -23,7 +23,7 @@ const begin = () => {
 }
 const goOn = () => context.swipes.actions.resetDislikedUsers()
 
-/** One that can't be drawn is passed like any other. */
+/** Shown instead of a card that can't be rendered. The user can then swipe to the next card. */
 const renderFailure = () => (
   <View style={styles.failure}>
     <Text style={styles.failureText}>{strings['something-went-wrong']}</Text>
@@ -32,7 +32,9 @@ const renderFailure = () => (
 
 const createSwiping = () => {
   const { selectors, actions } = context.swipes
-  /** What the card in front was turned to, if it was. */
+  /**
+   * The type of the photo or video that is visible on this card. Undefined if the user hasn't swiped in the gallery.
+   */
   let mediaType: MediaType | undefined
   const setDisplayedMediaType = (displayed: MediaType) => {
     mediaType = displayed
@@ -56,7 +58,7 @@ const createSwiping = () => {
 
 const end = <LoadingItem />
 
-/** People to meet, card by card. Who is passed without a like is disliked. */
+/** The feed of people. If the user swipes on without a like, the person counts as disliked. */
 export const SwipesScreen = () => {
   const { selectors } = context.swipes
   const cards = useStream(selectors.cards$)

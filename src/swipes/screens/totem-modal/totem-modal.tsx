@@ -13,7 +13,7 @@ import { TotemImage } from '@/swipes/components/card/totem-image'
 import { CARD_HEIGHT, cardTitlePosition, cardTitleStyle } from '@/swipes/components/card-layout'
 import { FeedOverlay } from '@/swipes/components/feed-overlay'
 
-/** Somebody's totem, large, over their card. */
+/** Shows a large picture of a person's totem above their card. */
 export const TotemModal = () => {
   const { user } = useParams<'TotemModal'>()
   const isLiked = useIsLikedByMe(user.id)
