@@ -1,10 +1,10 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { verticalCardStyleInterpolator } from '@/navigation/screen-options/vertical-card-style'
 
-/** News of the totem; a swipe upwards closes them. */
+/** The options of screens that show good news about the totem. `TotemNewsLayout` handles the swipe that closes them. */
 export const totemNewsScreenOptions: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
-  presentation: 'transparentModal', // what lies beneath is seen while they come and go
+  presentation: 'transparentModal', // keeps the screen below visible during the animation
   cardStyleInterpolator: verticalCardStyleInterpolator,
 }

@@ -9,7 +9,7 @@ interface WhileLoadingProps {
   children: ReactNode
 }
 
-/** A card whose thing the 3D view is still loading is faint. It can be pressed all the same. */
+/** Makes a card paler while the 3D view loads its item. The user can press the card meanwhile. */
 export const FadeWhileLoading = ({ isLoading, children }: WhileLoadingProps) => (
   <View aria-busy={isLoading}>
     <View style={isLoading && styles.faint}>{children}</View>

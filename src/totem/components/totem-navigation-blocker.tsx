@@ -4,10 +4,10 @@ import { useStream } from '@/hooks/use-stream'
 import { tabBarBottomOffset } from '@/navigation/screen-options/tab-bar-styles'
 import { TOTEM_SCREEN_HEADER_HEIGHT } from './header-height'
 
-/** Whoever sets it to true keeps the user from leaving the totem for as long. */
+/** Whether `TotemNavigationBlocker` is rendered. At present, the value is always false. */
 export const totemNavigationBlockSubject = new BehaviorSubject(false)
 
-/** Lies over the totem's header and the tab bar, and takes their touches. */
+/** Covers the header of the totem's screen and the tab bar, so that they don't react to touches. */
 export const TotemNavigationBlocker = () =>
   useStream(totemNavigationBlockSubject) && (
     <>

@@ -16,7 +16,7 @@ interface TotemNewsProps {
   children: ReactNode
 }
 
-/** Good news over the whole screen. They are put away upwards, where they came from. */
+/** The layout of screens that show good news about the totem, such as gifts. A swipe up closes the screen. */
 export const TotemNewsLayout = ({ buttonTitle, onPress, children }: TotemNewsProps) => {
   const { goBack } = useNavigation()
   useEscapeKey(goBack)

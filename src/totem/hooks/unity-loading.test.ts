@@ -14,7 +14,7 @@ vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/f
 vi.spyOn(Logger, 'log').mockReturnValue()
 UnityManager.start()
 
-it('marks what the 3D view is loading, as long as that takes', async () => {
+it('marks skins and treats while the 3D view loads them', async () => {
   context.currentUser.actions.actualizeUser({ user: { totem: { totemId: TotemType.Lally, skinId: null } } })
   const { promise, resolve } = Promise.withResolvers<object>()
   fakeEngine.answers[UnityCommands.PreloadSkin] = () => promise
@@ -29,7 +29,7 @@ it('marks what the 3D view is loading, as long as that takes', async () => {
     context.unity.actions.preloadSkin({ unitySkinName: 'Chrome' })
   })
   expect(screen.now).toEqual({
-    skins: [true, true, false, false], // the first two differ only in their colour
+    skins: [true, true, false, false], // in the 3D engine, "Bubbly" and "Pearl" are the same skin
     treats: [true, false, false],
     any: [true, true, false],
   })

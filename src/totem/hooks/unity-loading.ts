@@ -5,14 +5,14 @@ import { useTotemId } from '@/hooks/current-user'
 import { useStream } from '@/hooks/use-stream'
 import { isAnyAssetLoading } from '@/models/unity/unity-state'
 
-/** What the 3D engine has loaded for the user's kind of totem. */
+/** Returns the loading states of the totem's skins and items in the 3D engine. */
 const useTotemData = () => {
   const totemId = useTotemId()
   const totemData = useStream(context.unity.selectors.totemData$)
   return totemId ? totemData[MobileToUnityTotems[totemId]] : undefined
 }
 
-/** Whether the 3D view is loading what a treat puts into the room. */
+/** Whether the 3D view is loading the item that a treat puts into the totem's room. */
 export const useIsItemLoading = (treatId = '') =>
   useStream(context.unity.selectors.isItemLoading$(UnityItemsMapper.mapMobileItemToUnity(treatId) ?? ''))
 

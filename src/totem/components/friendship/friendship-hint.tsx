@@ -4,7 +4,7 @@ import { Text } from '@/components/text/text'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 
-/** In the order in which they are shown. */
+/** The hints about friendship, in the order in which they are shown. */
 export enum FriendshipHintType {
   ProgressBar = 0,
   Bonus = 1,
@@ -23,7 +23,7 @@ interface FriendshipHintProps {
   isVisible: boolean
 }
 
-/** A bubble under what it explains. */
+/** A hint in a speech bubble. The bubble is below the element that it explains. */
 export const FriendshipHint = memo(({ type, isVisible }: FriendshipHintProps) => {
   const scale = useRef(new Animated.Value(0)).current
   const [main, next] = texts[type]

@@ -22,11 +22,11 @@ export const FriendshipLevelName: Record<FriendshipLevel, string> = {
 }
 
 export interface FriendshipBonus {
-  /** No two are the same. */
+  /** Each title has to be unique, because lists and the storage use it as a key. */
   title: string
   description: string
   image?: ImageSourcePropType
-  /** That unlocks it. */
+  /** The friendship level that unlocks the bonus. */
   level: FriendshipLevel
 }
 
@@ -44,7 +44,7 @@ const bonusesOf = (level: FriendshipLevel, pictures: Partial<Record<BonusName, I
 
 const pictures = images.FriendshipBonuses
 
-/** What each level brings. */
+/** The bonuses that each level unlocks. */
 export const FriendshipLevelBonuses: Record<FriendshipLevel, FriendshipBonus[]> = {
   [Zero]: [],
   [First]: bonusesOf(First, { 'mood-ring': pictures.moodRing }),

@@ -10,7 +10,7 @@ import { FriendshipHint, FriendshipHintType } from './friendship-hint'
 interface FriendshipProgressBarProps {
   /** How many paws are filled. */
   progress?: number
-  /** Its paws choose a level. */
+  /** Whether the paws are large. The user can press a large paw to select its level. */
   large?: boolean
   white?: boolean
   onPawPress?: (level: number) => () => void

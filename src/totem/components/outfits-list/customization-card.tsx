@@ -32,7 +32,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
         role="button"
         aria-label={item.name}
         aria-pressed={isWorn}
-        accessibilityState={{ selected: isWorn }} // for phones, which ignore `aria-pressed`
+        accessibilityState={{ selected: isWorn }} // describes the state on phones, where `aria-pressed` has no effect
         onPress={() => onItemPress(item)}
         style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
       >
@@ -54,7 +54,7 @@ const Card = <Item extends CardItem>({ item, isWorn = false, onItemPress }: Cust
   )
 }
 
-/** A look for the totem; a press puts it on. */
+/** The card of a look. A press dresses the totem in this look. */
 export const CustomizationCard = memo(Card) as typeof Card
 
 const CELL_WIDTH = (deviceWidth - 2 * scaleSize(15)) / 3

@@ -11,7 +11,7 @@ const isBasic = ({ id }: Pick<Skin, 'id'>) => id.endsWith('-basic')
 
 const putOn = (skin: Skin) => context.currentUser.actions.updateSkin({ skinId: isBasic(skin) ? null : skin.id })
 
-/** The skins that the totem may wear, where there are no outfits. */
+/** The skins (complete looks) that the totem can wear. Shown to users who can't combine single items. */
 export const OutfitsList = memo(() => {
   const outfits = useAvailableSkins()
   const { skinId } = useCurrentUserTotem()

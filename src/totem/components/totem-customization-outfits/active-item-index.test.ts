@@ -23,14 +23,14 @@ const flames = aLook('accessories-fire', 'skinTones-flames', 'eyes-neon')
 const wearingFlames = { accessoryId: 'accessories-fire', skinToneId: 'skinTones-flames', eyeId: 'eyes-neon' }
 
 it.each([
-  ['what it wears', Eyes, { eyeId: 'eyes-blue' }, 1],
-  ['nothing where it wears nothing', SkinTones, { skinToneId: null }, undefined],
+  ['the item that the totem wears', Eyes, { eyeId: 'eyes-blue' }, 1],
+  ['nothing if the totem wears no item of the tab', SkinTones, { skinToneId: null }, undefined],
   ['nothing for an item that the user doesn’t have', Eyes, { eyeId: 'eyes-evil' }, undefined],
-  ['nothing of a category without items', Rooms, { roomId: 'rooms-sleep' }, undefined],
-  ['the first look that is worn as a whole', Skins, wearingFlames, 3],
-  ['no look of which a part is missing', Skins, { ...wearingFlames, accessoryId: null }, undefined],
-  ['a look of what the totem has by nature', Skins, { accessoryId: 'accessories-cherry' }, 2],
-])('marks %s', (_, tab, totem, expected) => {
+  ['nothing in a category without items', Rooms, { roomId: 'rooms-sleep' }, undefined],
+  ['the first look whose items are all worn', Skins, wearingFlames, 3],
+  ['no look if one of its items isn’t worn', Skins, { ...wearingFlames, accessoryId: null }, undefined],
+  ['a look of default items', Skins, { accessoryId: 'accessories-cherry' }, 2],
+])('in the list of the totem’s outfits, marks %s', (_, tab, totem, expected) => {
   const looks = [aLook(), aLook('rooms-sleep'), aLook('skinTones-default-skin', 'eyes-default'), flames, flames]
   expect(getActiveItemIndexForTotemCustomization(tab, owned, looks, totem)).toBe(expected)
 })

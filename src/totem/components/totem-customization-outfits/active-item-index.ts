@@ -14,7 +14,10 @@ const { SkinTones, Eyes, Accessories } = TotemCustomizationCategory
 
 type Look = Partial<Pick<CurrentUserTotem, 'skinToneId' | 'eyeId' | 'accessoryId' | 'roomId'>>
 
-/** Which of the user's items the totem wears; among the ready-made looks the first that it wears as a whole. */
+/**
+ * Returns the index of the worn item or ready-made look in the open tab, or undefined. A look counts as worn if the
+ * totem wears all its items.
+ */
 export const getActiveItemIndexForTotemCustomization = (
   activeTab: TotemCustomizationTabs,
   soldCustomizations: CustomizationsByCategory,

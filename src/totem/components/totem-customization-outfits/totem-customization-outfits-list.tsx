@@ -7,7 +7,7 @@ import { CustomizationCard } from '../outfits-list/customization-card'
 
 interface TotemCustomizationOutfitsListProps {
   skins: readonly Outfit[]
-  /** The one that the totem wears. */
+  /** The index of the look that the totem wears. */
   activeIndex?: number
   containerOnMountAnimatedStyle: ComponentProps<typeof Animated.View>['style']
   onItemPress: (skin: Outfit) => void
@@ -15,7 +15,7 @@ interface TotemCustomizationOutfitsListProps {
 
 const ONE_ROW = 3
 
-/** The user's ready-made looks. A press always puts one on. */
+/** The user's ready-made looks. A press dresses the totem in a look. */
 export const TotemCustomizationOutfitsList = memo(
   ({ skins, activeIndex, containerOnMountAnimatedStyle, onItemPress }: TotemCustomizationOutfitsListProps) => (
     <Animated.View style={[styles.grid, skins.length <= ONE_ROW && styles.few, containerOnMountAnimatedStyle]}>
@@ -28,6 +28,6 @@ export const TotemCustomizationOutfitsList = memo(
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: scaleSize(15) },
-  /** As high as it takes to scroll them over the totem. */
+  /** This height makes even a list with one row long enough to scroll over the totem. */
   few: { minHeight: scaleSizeByHeight(300) },
 })

@@ -20,7 +20,7 @@ interface TotemCustomizationOutfitsProps {
   horizontalTabsOpacity: SharedValue<number>
 }
 
-/** The totem's wardrobe: all that the user has for it. */
+/** Shows all outfits that the user has for the totem, by category. */
 export const TotemCustomizationOutfits = memo(
   ({ resetScrollYOffset, totemCustomizationScrollYOffset, horizontalTabsOpacity }: TotemCustomizationOutfitsProps) => {
     const contentOnMountProgress = useSharedValue(0)
@@ -75,10 +75,10 @@ export const TotemCustomizationOutfits = memo(
 )
 
 const styles = StyleSheet.create({
-  /** Clear of the list's own tabs. */
+  /** At this position, the category buttons don't overlap the tabs "treats" and "outfits". */
   categories: { top: scaleSizeByHeight(168) + topInset },
-  /** Behind the items, as over the treats. */
+  /** The title of the category is behind the items, as in the list of treats. */
   title: { left: scaleSize(20), position: 'absolute', top: -scaleSizeByHeight(2) },
-  /** It moves with the list instead of floating over the tab bar. */
+  /** Makes the item strip scroll with the list. By default, the strip doesn't move. */
   strip: { bottom: 0, marginTop: scaleSize(20), position: 'relative' },
 })

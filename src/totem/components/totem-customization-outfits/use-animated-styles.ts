@@ -3,7 +3,7 @@ import { totemCustomizationOutfitsLimitValue as limit } from '@/components/totem
 import { tabsCarouselHeight } from '@/components/totem-customization/strip-layout'
 import { deviceWidth, scaleSize, scaleSizeByHeight } from '@/resources/theme'
 
-/** How the outfits make room when they are scrolled up over the totem. */
+/** Moves and shrinks the controls while the user scrolls the outfits over the totem. */
 export const useAnimatedStyles = (offset: SharedValue<number>, contentOnMountProgress: SharedValue<number>) => {
   const verticalTabsContainerAnimatedStyle = useAnimatedStyle(() => ({
     transform: [

@@ -21,7 +21,7 @@ const openTab = (tabName: TotemCustomizationTabs) =>
   context.currentUser.actions.setActiveOutfitsTab({ tabName, tabItemIndex: 0 })
 const onScrollToTabItem = (tabItemIndex: number) => context.currentUser.actions.setActiveOutfitsTab({ tabItemIndex })
 
-/** What the user has for the totem, and what it wears of that. */
+/** The user's outfits in the open category, and the items that the totem wears. */
 export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCustomizationOptions) => {
   const activeTab = useStream(context.currentUser.selectors.activeOutfitsTabName$)
   const totem = useCurrentUserTotem()
@@ -42,7 +42,8 @@ export const useTotemCustomization = ({ resetScrollYOffset, ...fading }: TotemCu
     (item: Outfit, removeItem = false) => {
       const { updateSkin, applyTotemCustomization } = context.currentUser.actions
       const isWorn = activeTab !== TotemCustomizationTabs.Rooms
-      if (isWorn && context.currentUser.selectors.totem?.skinId) updateSkin({ skinId: null }) // it would cover the item
+      // Removes the totem's skin, because the skin would hide the item.
+      if (isWorn && context.currentUser.selectors.totem?.skinId) updateSkin({ skinId: null })
       applyTotemCustomization(getOutfitChange(item, removeItem))
       Annals.trackEvent(AnnalsEvents.ChangedOutfitsTotemScreen, {
         outfitCategory: activeTab,

@@ -13,7 +13,7 @@ import { type FriendshipLevel, FriendshipLevelBonuses } from '../../components/f
 import { FriendshipProgressBar } from '../../components/friendship/friendship-progress-bar'
 import { TotemNewsLayout } from '../../components/totem-news-layout'
 
-/** Celebrates a new friendship level, and shows what it brings. */
+/** Shows that the friendship with the totem has reached a new level. Also shows the bonuses of this level. */
 export const FriendsUpScreen = () => {
   const navigation = useStackNavigation()
   const { level = 0, onComplete } = useParams<'FriendsUp'>()

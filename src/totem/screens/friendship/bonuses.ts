@@ -4,7 +4,7 @@ import {
   FriendshipLevelBonuses,
 } from '../../components/friendship/friendship-levels'
 
-/** Everything up to the selected level: what is still to come stands first, the highest level on top. */
+/** Returns the bonuses of all levels up to the selected one. The bonuses of levels below the current one come last. */
 export const getBonusesUpToLevel = (selectedLevel: FriendshipLevel, currentLevel: FriendshipLevel) => {
   const bonuses: FriendshipBonus[] = []
   for (let level = 0; level <= selectedLevel; level++) {

@@ -9,11 +9,11 @@ import type { FriendshipBonus } from '../../components/friendship/friendship-lev
 
 interface FriendshipBonusCardProps {
   item: FriendshipBonus
-  /** Its level hasn't been reached. */
+  /** Whether the bonus is locked, because the user hasn't reached the bonus's level. */
   blurred: boolean
 }
 
-/** Whether this phone shows the bonus for the first time. */
+/** Whether the bonus is shown for the first time since the sign-in. */
 const useIsNew = (title: string) => {
   const [newTitle, setNewTitle] = useState<string>()
 

@@ -28,7 +28,7 @@ import { FriendshipBonusCard } from './friendship-bonus-card'
 import { FriendshipTimer } from './friendship-timer'
 import { useFriendshipHints } from './use-friendship-hints'
 
-/** How close the user and their totem are, and what the levels of their friendship bring. */
+/** Shows the friendship level of the user and the totem, and the bonuses of each level. */
 export const FriendshipScreen = () => {
   const navigation = useStackNavigation()
   const { friendship, ...look } = useCurrentUserTotem()
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     width: 24,
   },
   top: { alignItems: 'center', zIndex: 1 },
-  /** Has its room before the totem is known. */
+  /** The size of the totem's picture is fixed, so that nothing moves when the picture appears. */
   totem: { height: scaleSize(239), pointerEvents: 'none', width: scaleSize(316) },
   picture: { flex: 1 },
   timer: { position: 'absolute', right: scaleSize(16), top: scaleSize(8), zIndex: 1 },
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   bonus: { ...smallCapitalsStyle(scaleSize(22)), fontFamily: brandFontFamilyBold },
   list: { flex: 1 },
   hintPlace: { ...StyleSheet.absoluteFill, bottom: bottomInset + scaleSize(8), pointerEvents: 'none' },
-  /** The hint leaves the card free which it explains, unless the screen is too low for both. */
+  /** An empty space that moves the hint below the first card. The space is smaller on short screens. */
   firstCard: { flexShrink: 1, height: scaleSize(118) },
   cards: { paddingBottom: bottomInset + scaleSize(20), paddingTop: scaleSize(12) },
   layer: { ...StyleSheet.absoluteFill, zIndex: 2 },

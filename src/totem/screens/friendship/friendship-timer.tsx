@@ -6,7 +6,7 @@ import { MINUTE } from '@/core/utilities/duration'
 import { brandFontFamilyBold, colors, scaleSize, screenColors } from '@/resources/theme'
 import { getTimeToNextLevel } from './time-to-next-level'
 
-/** Counts down to the next level, and asks for news when its time has come. */
+/** Counts down to the next friendship level. Fetches the new level at least a minute after the end. */
 export const FriendshipTimer = ({ nextLevelTime }: { nextLevelTime: string }) => {
   const [, drawAgain] = useState(0)
 

@@ -12,11 +12,11 @@ it.each([
   { seconds: 30, label: '1MIN LEFT', isOver: false },
   { seconds: -30, label: '1MIN LEFT', isOver: false },
   { seconds: -90, label: '1MIN LEFT', isOver: true },
-])('$seconds seconds before the next level it says $label', ({ seconds, ...expected }) => {
+])('shows “$label” if the next friendship level is due in $seconds seconds', ({ seconds, ...expected }) => {
   expect(getTimeToNextLevel(new Date(NOW + seconds * 1000).toISOString())).toEqual(expected)
 })
 
-describe('the bonuses', () => {
+describe('the list of friendship bonuses', () => {
   it.each([
     { level: 0, selected: 1, titles: ['Mood ring'] },
     { level: 2, selected: 2, titles: ['In for a treat', 'Mood ring'] },
@@ -26,7 +26,7 @@ describe('the bonuses', () => {
       selected: 4,
       titles: ['Customize this', 'Icebreaker', 'Surprise', 'Superpowers', 'Mood ring', 'In for a treat'],
     },
-  ])('up to level $selected, for friends of level $level', ({ level, selected, titles }) => {
+  ])('contains the levels up to $selected if the totem has level $level', ({ level, selected, titles }) => {
     expect(getBonusesUpToLevel(selected, level).map(({ title }) => title)).toEqual(titles)
   })
 })

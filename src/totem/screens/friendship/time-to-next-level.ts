@@ -2,7 +2,7 @@ import { getServerDate } from '@/core/server-time'
 import { HOUR, MINUTE } from '@/core/utilities/duration'
 import { formatString, strings } from '@/resources/strings'
 
-/** Until the next level can be reached: whole hours, in the last one minutes. It never says less than one. */
+/** Returns the time until the next friendship level as text. The text has hours, or minutes during the last hour. */
 export const getTimeToNextLevel = (nextLevelTime: string) => {
   const left = Date.parse(nextLevelTime) - getServerDate()
   return {
@@ -10,7 +10,7 @@ export const getTimeToNextLevel = (nextLevelTime: string) => {
       left >= HOUR
         ? formatString(strings['hours-left'], Math.floor(left / HOUR))
         : formatString(strings['minutes-left'], Math.max(1, Math.floor(left / MINUTE))),
-    /** The back end knows a new time by now. */
+    /** Whether the next level began at least a minute ago. If so, the new level can be fetched. */
     isOver: left <= -MINUTE,
   }
 }

@@ -6,7 +6,7 @@ import { showHintsOnce } from '../../components/show-hints-once'
 
 const { ProgressBar, Timer } = FriendshipHintType
 
-/** Three hints, one after the other. They come by themselves once. */
+/** Three hints about friendship, shown one after another. They open automatically once for each user of this phone. */
 export const useFriendshipHints = () => {
   const [hint, setHint] = useState<FriendshipHintType>()
   const start = useCallback(() => setHint(ProgressBar), [])

@@ -14,7 +14,7 @@ interface SheetProps {
   outfitsProgress: SharedValue<number>
 }
 
-/** The ground of the bars and the list. It rises over the room as the list is scrolled. */
+/** The background below the totem, behind the list of treats or outfits. It moves up when the user scrolls the list. */
 export const Sheet = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: SheetProps) => {
   const motion = useAnimatedStyle(() => {
     const between = (treats: number, outfits: number) => interpolate(outfitsProgress.value, [0, 1], [treats, outfits])

@@ -26,7 +26,7 @@ import { useTotemFeeding } from './treats/use-totem-feeding'
 import { useActiveTotemTab } from './use-active-totem-tab'
 import { useTotemScreenScroll } from './use-totem-screen-scroll'
 
-/** The user's own totem in its room: to be fed, dressed and stroked. */
+/** Shows the user's totem in its room. The user can feed, dress and stroke the totem. */
 export const TotemCusomizationScreen = () => {
   const isTotemCustomizationEnabled = useIsTotemCustomizationEnabled() ?? false
   const isUnityEnabled = useIsUnityEnabled() ?? false
@@ -39,7 +39,7 @@ export const TotemCusomizationScreen = () => {
   const { cheer, makeHappy } = useHappyJumps()
   const { offers, refusals, endOffer, ...feeding } = useTotemFeeding(makeHappy)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each tab, so that the tab opens at its top
   useEffect(() => {
     if (isTotemCustomizationEnabled) resetScrollYOffset()
   }, [activeTab, isTotemCustomizationEnabled, resetScrollYOffset])

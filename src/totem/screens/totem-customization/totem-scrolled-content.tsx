@@ -11,7 +11,6 @@ import type { useTotemScreenScroll } from './use-totem-screen-scroll'
 interface TotemScrolledContentProps {
   activeTab: TotemTab
   onTabPress: (tab: TotemTab) => void
-  /** Whether the list gives way when it is pulled too far. */
   bounces: boolean
   scroll: ReturnType<typeof useTotemScreenScroll>['scroll']
   children: ReactNode
@@ -22,7 +21,7 @@ const tabs = {
   [TabTitle.Outfits]: { title: TabTitle.Outfits },
 }
 
-/** What there is for the totem. It is scrolled over the scene. */
+/** The tabs with the treats and outfits. The user can scroll them over the totem. */
 export const TotemScrolledContent = ({
   activeTab,
   onTabPress,

@@ -8,7 +8,7 @@ export type TotemTab = TabTitle.Treats | TabTitle.Outfits
 
 const tabOf = (title?: TabTitle): TotemTab => (title === TabTitle.Outfits ? title : TabTitle.Treats)
 
-/** The open part of the list. Other screens may ask for one; it opens once. */
+/** The open tab of the totem's screen. Other screens can open a tab with the route parameter `activeTab`. */
 export const useActiveTotemTab = () => {
   const navigation = useStackNavigation<'TotemCustomization'>()
   const { activeTab: wanted } = useParams<'TotemCustomization'>()

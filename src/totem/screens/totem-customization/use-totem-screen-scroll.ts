@@ -14,7 +14,7 @@ const between = (progress: number, treats: number, outfits: number) => {
   return interpolate(progress, [0, 1], [treats, outfits])
 }
 
-/** How the list is scrolled, and how the rest of the screen makes room for it. */
+/** The scroll position of the list on the totem's screen, and the animated styles that depend on it. */
 export const useTotemScreenScroll = (isOutfits: boolean) => {
   const totemCustomizationScrollYOffset = useSharedValue(0)
   const outfitsProgress = useSharedValue(isOutfits ? 1 : 0)
@@ -45,7 +45,7 @@ export const useTotemScreenScroll = (isOutfits: boolean) => {
   const resetScrollYOffset = useCallback(() => scrollRef.current?.scrollTo({ y: 0, animated: true }), [scrollRef])
 
   return {
-    /** What follows the scrolling. */
+    /** The animated values for the parts of the screen that move with the list. */
     motion: { totemCustomizationScrollYOffset, outfitsProgress },
     scroll: { scrollRef, onScroll, list, content, horizontalTabsOpacity, resetScrollYOffset },
   }

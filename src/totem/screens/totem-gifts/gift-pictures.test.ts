@@ -15,7 +15,7 @@ it.each([
     rewards: { invites: 1, boosts: 1, superlikes: 3, consumables: treats(2) },
     pictures: ['boosts', 'invites', 'superlikes'],
   },
-])('$rewards is shown as $pictures', ({ rewards, pictures }) => {
+])('shows the pictures $pictures for the rewards $rewards', ({ rewards, pictures }) => {
   const shown = getGiftPictures(rewards)
   expect(shown.map(({ power, treatId, pinned }) => [power ?? treatId, pinned].filter(Boolean).join(' '))).toEqual(
     pictures,

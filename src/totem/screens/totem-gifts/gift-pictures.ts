@@ -8,16 +8,16 @@ interface Rewards extends Partial<Record<Power, number>> {
 export interface GiftPicture {
   power?: Power
   treatId?: string
-  /** Where it lies in the pile; the highest lies on top. */
+  /** The number of the picture in the pile of gifts, from 0 to 2. */
   slot: number
-  /** Moved there from its place in the pile. */
+  /** Where to show the picture instead of its usual position in the pile. */
   pinned?: 'left' | 'right' | 'center'
 }
 
 const MOST = 3
 const sides = ['left', 'right'] as const
 
-/** What the pile shows of the gifts: one of each power, and treats as long as there is room. */
+/** Returns up to three pictures. Boosts, invites and superlikes get one picture each. Treats get the others. */
 export const getGiftPictures = ({ consumables = [], ...granted }: Rewards): GiftPicture[] => {
   const received = nonTreatRewards.filter((power) => (granted[power] ?? 0) > 0)
   const treats = consumables.slice(0, MOST - received.length)

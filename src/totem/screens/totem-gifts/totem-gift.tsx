@@ -12,7 +12,7 @@ const powerPictures = {
   superlikes: images.superlikeGiftIcon,
 }
 
-/** One of the things that the totem has brought. */
+/** One of the pictures in the pile of gifts from the totem. */
 export const TotemGift = ({ power, treatId = '', slot, pinned }: GiftPicture) => {
   const { consumablesConfig } = useConsumables()
   const source = power ? powerPictures[power] : consumablesConfig[treatId]?.image

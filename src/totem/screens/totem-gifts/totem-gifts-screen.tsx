@@ -25,7 +25,10 @@ const goToPowers = () => {
 }
 const goToTreats = () => Navigator.navigate(TotemRoutes.TotemCustomization, { activeTab: TabTitle.Treats })
 
-/** Presents what the totem has brought. Powers lie in the shop, treats with the totem. */
+/**
+ * Shows the gifts that the totem has brought. If they contain boosts, invites or superlikes, the button opens the shop.
+ * Otherwise, it opens the user's treats.
+ */
 export const TotemGiftsScreen = () => {
   const { rewards = {} } = useParams<'TotemGifts'>()
   const hasPowers = nonTreatRewards.some((power) => rewards[power])

@@ -22,7 +22,7 @@ const texts = [
 ] as const
 
 const HINT_ARROW_HEIGHT = scaleSize(12)
-/** Where the arrow of the first bar ends. */
+/** In points. The distance from the top of the screen to the tip of the first hint's arrow. */
 const initialYOffset =
   TOTEM_SCREEN_HEADER_HEIGHT + UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN + totemNeedBarsPaddingTop - scaleSize(2)
 
@@ -30,14 +30,14 @@ interface TotemHintProps {
   hintType: TotemHintType
   name: string
   hintIconSource: ImageSourcePropType
-  /** From 0, hidden, to 1. */
+  /** The progress of the hint's animation, from 0 (hidden) to 1 (visible). */
   animationProgress: SharedValue<number>
   isVisible: boolean
   onNextHintOpen: () => void
   scrollYOffset: SharedValue<number>
 }
 
-/** A bubble over a bar's icon that says how the bar fills. A touch anywhere goes on. */
+/** A speech bubble that explains one of the bars for the totem's needs, such as food. A touch closes the bubble. */
 export const TotemHint = ({ isVisible, name, ...bubble }: TotemHintProps) => {
   const { animationProgress, onNextHintOpen } = bubble
   const [isDrawn, setIsDrawn] = useState(false)
@@ -99,7 +99,7 @@ const Bubble = ({ hintType, hintIconSource, onNextHintOpen, ...place }: Omit<Tot
 }
 
 const styles = StyleSheet.create({
-  /** It shrinks away, and is in nobody's way. */
+  /** The speech bubble ignores touches while it disappears. */
   leaving: { inset: 0, pointerEvents: 'none', position: 'absolute' },
   place: {
     left: scaleSize(14),

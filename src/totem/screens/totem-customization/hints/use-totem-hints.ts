@@ -11,7 +11,10 @@ export enum TotemHintType {
 }
 const { Food, Convo } = TotemHintType
 
-/** A hint for each need bar. All come by themselves, once, and on demand; a bar's own hint comes alone. */
+/**
+ * The hints that explain the three bars for the totem's needs. They open automatically once after each sign-in. Later,
+ * the user can open them with a press.
+ */
 export const useTotemHints = () => {
   const [open, setOpen] = useState<{ hint: TotemHintType; isSequence: boolean }>()
 

@@ -21,16 +21,16 @@ interface ProgressBarItemProps {
   hintType: TotemHintType
   name: TreatCategory
   icon: ImageSourcePropType
-  /** Missing until it is known. */
+  /** How far the bar is filled. 1 is a full bar. Undefined while the totem's needs are unknown. */
   progress?: number
-  /** Whether the hint is. */
+  /** Whether the hint that explains this bar is visible. */
   isVisible: boolean
   onOpenHint: (hint: TotemHintType) => void
   onNextHintOpen: () => void
   scrollYOffset: SharedValue<number>
 }
 
-/** What was gained with the last change, in percent. */
+/** The newest change of a need bar, in percent, and the number of changes so far. */
 const useGain = (progress = 0) => {
   const [last, setLast] = useState({ progress, gain: 0, count: 0 })
   if (progress !== last.progress)

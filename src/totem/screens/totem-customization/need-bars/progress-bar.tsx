@@ -8,11 +8,12 @@ import { TREAT_FLIGHT_TIME, totemNeedBarHeight } from '../layout'
 const ROUND = totemNeedBarHeight / 2
 export const progressBarWidth = deviceWidth - scaleSize(35) - scaleSize(86)
 
-/** How well a need is met: 1 is full. More fills it no further, but has a colour of its own. What isn't known fills nothing. */
+/** Shows how well one of the totem's needs, such as food, is met. 1 is a full bar. */
 export const ProgressBar = memo(({ progress }: { progress?: number }) => {
   if (progress === undefined) return <View style={styles.track} />
   const currentWidth = Math.ceil(0.02 + Math.min(progress, 1) * progressBarWidth)
-  const endRadius = Math.min(ROUND, Math.max(0, currentWidth - ROUND)) // a short one fills the track's round end
+  // A short bar needs no round corners, because the round track cuts it off.
+  const endRadius = Math.min(ROUND, Math.max(0, currentWidth - ROUND))
 
   return (
     <View style={styles.track}>

@@ -19,11 +19,11 @@ interface ProgressBarsProps {
   onOpenHint: (hint: TotemHintType) => void
   onNextHintOpen: () => void
   totemCustomizationScrollYOffset: SharedValue<number>
-  /** Among the outfits the bars slide away. */
+  /** False on the tab where the user combines outfit items. The bars are hidden there. */
   progressBarsEnable: boolean
 }
 
-/** How well the totem is. */
+/** The three bars that show how well the totem's needs are met. */
 export const ProgressBars = memo(({ progressBarsEnable, openHint, ...props }: ProgressBarsProps) => {
   const { totemCustomizationScrollYOffset: scrollY, ...handlers } = props
   const { appetiteProgress, leisureProgress, communicationProgress } = useBarsStateProgress()
@@ -63,7 +63,7 @@ export const ProgressBars = memo(({ progressBarsEnable, openHint, ...props }: Pr
       <Animated.View style={shown}>
         {rows.map(({ hint, progress, ...row }) => (
           <ProgressBarItem
-            key={`${hint} ${isKnown}`} // the first reading is no gain
+            key={`${hint} ${isKnown}`} // resets the bar when its value becomes known, because this isn't an increase
             {...row}
             {...handlers}
             progress={isKnown ? progress : undefined}

@@ -4,7 +4,9 @@ import { Text } from '@/components/text/text'
 import { brandFontFamilyBold, colors, scaleSize } from '@/resources/theme'
 import { TREAT_FLIGHT_TIME } from '../layout'
 
-/** Rises from a bar that has just been filled. Each time needs a view of its own. */
+/**
+ * Shows how much a need bar has risen, such as "+20%". Use a new `key` for each change, to start the animation again.
+ */
 export const TotemNeedIncrease = ({ percent }: { percent: number }) => (
   <Animated.View style={[styles.place, rising]}>
     <Text style={styles.text}>+{percent}%</Text>

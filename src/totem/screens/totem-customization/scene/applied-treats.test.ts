@@ -16,7 +16,10 @@ const consumablesConfig = Object.fromEntries(
 )
 const skins = ['basic', 'solar', 'proud'].map((id) => ({ id, image: `${id}.webp` }))
 
-/** A scene after each of these lists of portions: their treat, and for how many minutes they last from the start. */
+/**
+ * Calls `updateAppliedTreats` for each list of eaten treats, and returns all results. `minutes` is the time until a
+ * treat's effect ends.
+ */
 const scenes = (...lists: [id: string, minutes: number][][]) => {
   const shown: AppliedTreat[][] = []
   for (const list of lists) {
@@ -30,7 +33,7 @@ const ids = (treats: AppliedTreat[] = []) => treats.map(({ id }) => id)
 describe('the treats in the scene', () => {
   it.each<[string, [string, number][], string[]]>([
     [
-      'are as many as the portions, also of those that end together',
+      'as many as the totem has eaten, even if two expire together',
       [
         ['noodles', 5],
         ['noodles', 5],
@@ -38,7 +41,7 @@ describe('the treats in the scene', () => {
       ['noodles', 'noodles'],
     ],
     [
-      'are three of a kind at most',
+      'three of a kind at most',
       [
         ['noodles', 1],
         ['noodles', 2],
@@ -48,7 +51,7 @@ describe('the treats in the scene', () => {
       Array(3).fill('noodles'),
     ],
     [
-      'are neither over nor unknown',
+      'neither expired nor unknown',
       [
         ['noodles', 0],
         ['crayons', 5],
@@ -56,11 +59,11 @@ describe('the treats in the scene', () => {
       ],
       ['crayons'],
     ],
-  ])('%s', (_, portions, expected) => {
+  ])('are %s', (_, portions, expected) => {
     expect(ids(scenes(portions)[0])).toEqual(expected)
   })
 
-  it('keep their places, and the first to come is the first to go', () => {
+  it('keep their positions when an older treat disappears', () => {
     const [before = [], after = [], later] = scenes(
       [
         ['noodles', 5],
@@ -82,7 +85,7 @@ describe('the treats in the scene', () => {
     expect(ids(later)).toEqual(['noodles', 'crayons', 'noodles', 'noodles'])
   })
 
-  it('stand on both sides', () => {
+  it('appear alternately on the left and right', () => {
     const [treats = []] = scenes([
       ['noodles', 5],
       ['crayons', 5],
@@ -92,7 +95,7 @@ describe('the treats in the scene', () => {
     expect(treats.map(({ cell }) => cell)).toEqual([0, 1, 0, 1])
   })
 
-  it('are clones that differ and stand apart', () => {
+  it('can add copies of the totem with different skins', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.9)
     const [[treat] = []] = scenes([['your-super-clone', 5]])
     const clones = treat?.skinClones ?? []

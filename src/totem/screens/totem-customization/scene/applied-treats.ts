@@ -9,7 +9,7 @@ import {
   type TreatStyles,
 } from './random-places'
 
-/** A treat that the totem enjoys now: a picture, or clones. */
+/** An eaten treat that has an effect now. The screen shows the treat's picture, or copies of the totem. */
 export interface AppliedTreat {
   key: number
   id: string
@@ -21,7 +21,7 @@ export interface AppliedTreat {
 }
 
 interface Scene extends TotemSkins {
-  /** A portion each, with its end. */
+  /** The treats that the totem has eaten, each with the time when its effect ends. */
   activities: { id: string; expiration: string }[]
   consumablesConfig: Partial<Record<string, { name: string; image: string }>>
 }
@@ -46,10 +46,7 @@ const standAt = (id: string, cell: TreatCell, shown: AppliedTreat[], wardrobe: T
 
 const count = (treats: { id: string }[], id: string) => treats.filter((treat) => treat.id === id).length
 
-/**
- * As many pictures of each treat as there are portions in effect, up to three. What is there keeps its place, and what
- * came first goes first.
- */
+/** Returns the treats to show, up to three of a kind. Treats that are already visible keep their positions. */
 export const updateAppliedTreats = (
   applied: AppliedTreat[],
   { activities, consumablesConfig, ...wardrobe }: Scene,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-/** Cuts off what reaches over the screen's edges. Otherwise a browser would scroll the screen to a card in focus. */
+/** Cuts off its content at the screen's edges, so that browsers can't scroll the screen. */
 export const Backdrop = ({ children }: { children: ReactNode }) => <View style={styles.backdrop}>{children}</View>
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { useIsScreenFocused } from '@/hooks'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { scaleSize } from '@/resources/theme'
 
-/** What is in it lies nearer than the totem, and drifts a little. */
+/** A layer in front of the totem that slowly moves back and forth. */
 export const ParallaxContainer = ({ isPaused, children }: { isPaused: boolean; children: ReactNode }) => {
   const isStill = !useIsScreenFocused() || isPaused
   const motion = { ...drifting, animationPlayState: isStill ? 'paused' : 'running' } as const

@@ -2,14 +2,14 @@ import { UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN as H } from '@/compone
 import { shuffle } from '@/core/utilities/lists'
 import { scaleSize, deviceWidth as W } from '@/resources/theme/metrics'
 
-/** The half of the scene that something stands in. */
+/** The half of the scene in which a treat is shown. */
 export enum TreatCell {
   Left = 0,
   Right = 1,
 }
 const { Left, Right } = TreatCell
 
-/** In points from the scene's upper left corner. */
+/** The position and size of a treat's picture, in points from the scene's upper left corner. */
 export interface TreatStyles {
   left: number
   top: number
@@ -17,11 +17,11 @@ export interface TreatStyles {
   height: number
   scale: number
   rotation: number
-  /** Stands behind the others. */
+  /** Whether the treat is large. Large treats are rendered behind the others. */
   isLarge?: boolean
 }
 
-/** The totem in another skin, beside the real one. */
+/** A copy of the totem beside the real one. It usually wears another skin. */
 export interface SkinClone {
   image: string
   left: number
@@ -37,7 +37,7 @@ interface Skin {
 
 export interface TotemSkins {
   availableSkins: Skin[]
-  /** The skin that the totem wears; none when it is the one that it has by nature. */
+  /** The skin that the totem wears. Null or undefined if it wears no skin. */
   skinId?: string | null
 }
 
@@ -65,13 +65,15 @@ const anyPlace = (treatId: string, cell: TreatCell): TreatStyles => {
 const roomAround = ({ left, top }: TreatStyles, others: TreatStyles[]) =>
   Math.min(...others.map((other) => Math.hypot(left - other.left, top - other.top)))
 
-/** Of some places in this half, the one that is furthest from what is there. */
+/**
+ * Returns a random position in this half of the scene, far from the other treats. One treat, a frame, fills the scene.
+ */
 export const getRandomTreatStyles = (treatId: string, cell: TreatCell, others: TreatStyles[]) =>
   Array.from({ length: 10 }, () => anyPlace(treatId, cell)).reduce((best, place) =>
     roomAround(place, others) > roomAround(best, others) ? place : best,
   )
 
-/** Whoever stands in a later row is further back, so that each can be seen. */
+/** Returns a copy of the totem. A higher `row` moves the copy up, so that copies don't hide each other. */
 const getRandomSkinClone = ({ image }: Skin, cell: TreatCell, row: number): SkinClone => {
   const inwards = row * scaleSize(55)
   const isRight = cell === Right
@@ -87,7 +89,7 @@ const getRandomSkinClone = ({ image }: Skin, cell: TreatCell, row: number): Skin
   }
 }
 
-/** One for a clone, and some for a super clone, on both sides. */
+/** Returns copies of the totem: one for the treat "your-clone", or up to four for "your-super-clone". */
 export const createTotemClones = (treatId: string, cell: TreatCell, { availableSkins, skinId }: TotemSkins) => {
   const others = shuffle(availableSkins.filter(({ id }) => id !== skinId))
   const skins = others.length > 0 ? others : availableSkins

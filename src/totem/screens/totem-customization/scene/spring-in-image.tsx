@@ -6,13 +6,13 @@ import { TREAT_FLIGHT_TIME } from '../layout'
 interface SpringInImageProps {
   source: string
   name: string
-  /** How large it gets. */
+  /** The scale of the picture after the animation. */
   animateToSize: number
   rotation: number
   style: StyleProp<ViewStyle>
 }
 
-/** A picture that pops up when it is first drawn. */
+/** A picture that pops up when it is first rendered. */
 export const SpringInImage = ({ source, name, animateToSize, rotation, style }: SpringInImageProps) => (
   <PopInAnimation delay={TREAT_FLIGHT_TIME} style={style}>
     <RetryingImage

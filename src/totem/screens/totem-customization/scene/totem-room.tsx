@@ -18,11 +18,11 @@ const HEIGHT = totemSheetTop + totemSheetRadius
 const SIDE = Math.max(deviceWidth, HEIGHT)
 const OUTFITS_HEIGHT = totemSheetTopForOutfits + totemSheetRadius
 
-/** Where the totem lives: the room that it was given, or its own. It stands on the upper edge of the sheet. */
+/** The picture of the totem's room. It ends at the upper edge of the sheet below the totem. */
 export const TotemRoom = memo(({ totemCustomizationScrollYOffset: scrollY, outfitsProgress }: RoomProps) => {
   const { roomId } = useCurrentUserTotem()
   const image = useRoomImageUri(roomId)
-  const isIn3dView = useIsIn3dView(useIsScreenCovered()) // then the room stands in the 3D view
+  const isIn3dView = useIsIn3dView(useIsScreenCovered()) // if true, the 3D view shows the room, not a picture
 
   const motion = useAnimatedStyle(() => ({
     transform: [

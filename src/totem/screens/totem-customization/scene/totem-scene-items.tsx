@@ -10,11 +10,10 @@ import { SpringInImage } from './spring-in-image'
 
 interface TotemSceneItemsProps {
   appliedTreats: AppliedTreat[]
-  /** Nothing drifts. */
   isPaused: boolean
 }
 
-/** What the totem enjoys: treats in front of it, clones behind. */
+/** Shows the effects of eaten treats. Most treats appear as pictures. Some add copies of the totem instead. */
 export const TotemSceneItems = memo(({ appliedTreats, isPaused }: TotemSceneItemsProps) => (
   <>
     <View style={styles.clones}>

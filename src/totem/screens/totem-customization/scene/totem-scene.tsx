@@ -20,11 +20,11 @@ interface TotemSceneProps {
   cheer: HappyJump
   makeHappy: (lean?: number) => void
   totemCustomizationScrollYOffset: SharedValue<number>
-  /** From 0, the usual size, to 1, the larger one among the outfits. */
+  /** The size of the totem. 0 is the usual size, and 1 the larger size on the outfits tab. */
   outfitsProgress: SharedValue<number>
 }
 
-/** The totem with what it enjoys. It makes room for a list that is scrolled, and answers a touch. */
+/** The totem with its treats. The totem shrinks when the user scrolls the list up, and reacts to touches. */
 export const TotemScene = memo(({ activeTab, cheer, makeHappy, ...motion }: TotemSceneProps) => {
   const { totemCustomizationScrollYOffset: scrollY, outfitsProgress } = motion
   const { friendship: _, ...look } = useCurrentUserTotem()

@@ -4,7 +4,7 @@ import { SpokenText } from '@/components/text/spoken-text'
 import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 import { totemSceneTop } from '../layout'
 
-/** What the totem says, for a few seconds. Each time needs a view of its own. */
+/** The totem's speech bubble, visible for 5 seconds. Use a new `key` for each text, to start the animation again. */
 export const TotemSpeech = ({ text }: { text: string }) => (
   <Animated.View style={[styles.bubble, passing]}>
     <SpokenText style={styles.text}>{text}</SpokenText>

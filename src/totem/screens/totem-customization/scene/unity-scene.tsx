@@ -19,11 +19,12 @@ interface UnitySceneProps {
 const outfitsShift =
   totemSheetTopForOutfits - totemSceneTop - getTotemSceneScale(0, 1) * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
-/** The room for the 3D view, which follows what the screen does. */
+/** Reserves the space for the 3D view. Passes the open tab and the scroll position to the view. */
 export const UnityScene = ({ activeTab, isOutfits, totemCustomizationScrollYOffset }: UnitySceneProps) => {
-  const isInFront = useIsScreenFocused()
-  const tellTab = () => unityViewService.setMeta(activeTab) // each time it is placed it begins with the treats
-  const placeholder = useUnityViewPlacement(UnityViewPosition.TotemScreen, isInFront, tellTab)
+  const isFocused = useIsScreenFocused()
+  // Sets the open tab again, because each move of the 3D view resets the tab to the treats.
+  const tellTab = () => unityViewService.setMeta(activeTab)
+  const placeholder = useUnityViewPlacement(UnityViewPosition.TotemScreen, isFocused, tellTab)
 
   useEffect(() => {
     if (unityViewService.getPosition() === UnityViewPosition.TotemScreen) unityViewService.setMeta(activeTab)

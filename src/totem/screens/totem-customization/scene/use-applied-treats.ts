@@ -7,7 +7,7 @@ import type { TotemSkins } from './random-places'
 
 const UPDATE_INTERVAL = 20 * SECOND
 
-/** The treats in effect, each at its place. While nobody looks they stay as they are. */
+/** The treats that have an effect now. The list is only updated while the screen is focused. */
 export const useAppliedTreats = (skinId: TotemSkins['skinId']) => {
   const availableSkins = useAvailableSkins()
   const { activities, consumablesConfig } = useConsumables()

@@ -18,10 +18,10 @@ interface ElementCardProps {
   onPress: (treat: Consumable & { count: number }, picture: PicturePosition) => void
 }
 
-/** Two presses that follow each other more quickly are one. */
+/** In ms. Two presses within this time count as one. */
 const QUIET_TIME = 500
 
-/** A treat that the user has, with what it does for the totem. A press gives it one. */
+/** The card of a treat that the user has. A press feeds one of these treats to the totem. */
 export const ElementCard = memo(({ item, count, onPress }: ElementCardProps) => {
   const { name, category, benefits, image } = item
   const needBar = CategoryToType[category]

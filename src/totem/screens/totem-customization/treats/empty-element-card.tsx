@@ -6,12 +6,12 @@ import { colors, screenColors } from '@/resources/theme'
 import { treatCardStyle } from './treat-card-style'
 
 interface EmptyElementCardProps {
-  /** Otherwise there may be a treat that hasn't been read yet. */
+  /** Whether the user's treats are known. Before that, the card has no "+". */
   isKnown: boolean
   onPress: () => void
 }
 
-/** Room for one more treat. The shop has some. */
+/** A card without a treat. A press opens the shop. */
 export const EmptyElementCard = ({ isKnown, onPress }: EmptyElementCardProps) => (
   <PressableInScrollView
     role="button"

@@ -20,13 +20,13 @@ import type { TreatBeingFed } from './use-totem-feeding'
 
 interface FlyingTreatProps {
   offer: TreatBeingFed
-  /** Where the screen begins in the window. */
+  /** In points. The position of the layer with the flying treats, from the window's upper left corner. */
   corner: { x: number; y: number }
   endOffer: (key: number) => void
   totemCustomizationScrollYOffset: SharedValue<number>
 }
 
-/** Where the totem's mouth is, seen from the top of the scene. */
+/** In points. The distance from the top of the scene to the totem's mouth. */
 const MOUTH = 0.5 * UNITY_SCENE_HEIGHT_ON_TOTEM_CUSTOMIZATION_SCREEN
 
 export const FlyingTreat = ({ offer, corner, endOffer, totemCustomizationScrollYOffset }: FlyingTreatProps) => {

@@ -10,7 +10,7 @@ interface FlyingTreatsProps {
   totemCustomizationScrollYOffset: SharedValue<number>
 }
 
-/** Over the whole screen: treats that fly from their cards to the totem. */
+/** A layer for the treats that fly from their cards to the totem. */
 export const FlyingTreats = memo(({ offers, ...props }: FlyingTreatsProps) => {
   const area = useRef<ViewInstance>(null)
   const [corner, setCorner] = useState({ x: 0, y: 0 })

@@ -20,7 +20,7 @@ type TreatsListProps = Pick<ReturnType<typeof useTotemFeeding>, 'counts' | 'feed
 const categories = [TreatCategory.Food, TreatCategory.Fun, TreatCategory.Convo]
 const LEAST_SLOTS = 3
 
-/** The user's treats in a row for each need, and room for more. */
+/** Shows a row for each need of the totem, with the user's treats and empty cards. */
 export const TreatsList = memo(({ counts, feed }: TreatsListProps) => {
   const { consumablesByCategory } = useConsumables()
   const isKnown = consumablesByCategory !== undefined

@@ -6,7 +6,7 @@ import { useDelayPopupsWhile } from '@/navigation/popups/use-delay-popups-while'
 import { tick } from '@/platform/touch/haptics'
 import { TREAT_FLIGHT_TIME } from '../layout'
 
-/** In the window. */
+/** In points. The size of a treat's picture, and its position in the window. */
 export interface PicturePosition {
   x: number
   y: number
@@ -20,21 +20,21 @@ export interface OwnedTreat {
   count: number
 }
 
-/** A treat on its way to the totem. */
+/** A treat that is on its way to the totem. */
 export interface TreatBeingFed {
   key: number
   id: string
   image: string
   from: PicturePosition
-  /** How many the user has besides. */
+  /** How many of these treats the user has left. */
   left: number
-  /** Missing as long as the back end hasn't answered. */
+  /** Whether the totem has eaten the treat. Undefined until the treat has arrived and the server has responded. */
   outcome?: 'eaten' | 'refused'
 }
 
 let lastKey = 0
 
-/** Offers treats to the totem at once; it eats them when the back end has accepted them. */
+/** Feeds the totem. The treat flies to the totem at once, while the server checks the request. */
 export const useTotemFeeding = (onEaten: () => void) => {
   const [offers, setOffers] = useState<TreatBeingFed[]>([])
   const [refusals, setRefusals] = useState(0)
@@ -55,11 +55,11 @@ export const useTotemFeeding = (onEaten: () => void) => {
     },
     [onEaten],
   )
-  /** A treat may bring a new level. It is eaten first, and so are those that quickly follow. */
+  /** Popups wait until the totem has finished eating. */
   const isFeeding = offers.length > 0
   useDelayPopupsWhile(isFeeding)
 
-  /** Whoever comes back has seen how it ended. */
+  /** When the user leaves the screen, removes the treats that the totem has eaten or refused. */
   useFocusEffect(
     useCallback(
       () => () => {
@@ -72,7 +72,7 @@ export const useTotemFeeding = (onEaten: () => void) => {
 
   const endOffer = useCallback((key: number) => setOffers((open) => open.filter((offer) => offer.key !== key)), [])
 
-  /** What is left of treats that are on their way. */
+  /** How many treats the user has left, by the treat's id. Contains only treats whose `outcome` is still undefined. */
   const counts = useMemo(
     () => Object.fromEntries(offers.flatMap(({ id, left, outcome }) => (outcome ? [] : [[id, left]]))),
     [offers],
