@@ -8,9 +8,8 @@ interface StrayItems {
 
 const log = (message: UnityMessages, payload: object) => Logger.log({ service: LoggerServices.Unity, message, payload })
 
-/** What developers should know of the 3D view. */
 export const UnityLogger = {
-  /** Follows what goes wrong inside the engine. */
+  /** Logs errors that happen inside the engine. */
   start: () =>
     unityExceptions$.subscribe(({ CallbackDataArray: [error, stack] }) =>
       log(UnityMessages.InternalException, { error, stack }),

@@ -18,10 +18,12 @@ import { removeUnneededRoomItems } from './room/remove-unneeded-room-items'
 import { TreatsInRoom } from './room/treats-in-room'
 import { UnityCameraManager } from './room/unity-camera-manager'
 
-/** By then the screen that was left has tidied up after itself. */
+/**
+ * In ms. The wait after a change of screens. During this time, the previous screen removes its items from the 3D view.
+ */
 const TIDYING_TIME = SECOND
 
-/** The signed-in person's kind of totem, as soon as that is known together with what this person may do with it. */
+/** Emits the user's kind of totem once, when it is known whether the user can combine outfit items. */
 const findTotem = () =>
   combineLatest([context.currentUser.selectors.totemId$, context.totems.selectors.totems$, areOutfitsEnabled()]).pipe(
     mergeMap(([totemId = '', totems, hasOutfits]) => {
@@ -31,7 +33,7 @@ const findTotem = () =>
     take(1),
   )
 
-/** Where there are no outfits a totem has a skin, which has to be loaded first. */
+/** Creates the totem in the 3D engine. If the totem has a skin, the skin is loaded first. */
 const createCharacter = async (character: string, skin: string | undefined, isWanted: () => boolean) => {
   if (skin) await promisifyAction(context.unity.actions.preloadSkin, { unitySkinName: skin })
   if (isWanted()) await UnityManager.createCharacter(character, skin)
@@ -47,7 +49,8 @@ const bringTotem = async ({ id, skins }: TotemConfig, hasOutfits: boolean, isWan
   await creation
   if (!isWanted()) return
   const wardrobe = hasOutfits ? UnityCustomization : TotemSkinUpdater
-  wardrobe.start() // first: from the shop it comes back in its own things, and then begins to move
+  // Starts the clothes before the animations. When the user leaves the shop, the totem then changes its clothes first.
+  wardrobe.start()
   TotemAnimations.start()
 }
 
@@ -72,7 +75,7 @@ const followScreens = () =>
     )
     .subscribe(removeUnneededRoomItems)
 
-/** Brings the totem of whoever signs in into the 3D view, and takes it away with the sign-out. */
+/** Shows the signed-in user's totem in the 3D view, and removes it at the sign-out. */
 export const UnityWatcher = createService(() => {
   let isThere = false
   const running = new Subscription(() => {

@@ -50,7 +50,7 @@ const waveEnd = 'CharacterState StopGesture Stop totem1'
 const reaction = (name: string) => `CharacterState Reaction ${name} totem1`
 const mood = (name: string) => `CharacterState Mood ${name} totem1`
 
-/** Lets the totem appear with these packs of animations. */
+/** Loads these packs of animations, and then shows the totem. */
 const appear = async (...packs: string[]) => {
   for (const pack of packs) animations[pack] = fulfilled
   TotemAnimations.start()
@@ -77,7 +77,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('greets, then complains of whatever it lacks', async () => {
+it('the totem waves, then reacts to unmet needs', async () => {
   setBars(10, 0, 30)
   await appear('BaseAnimations')
   expect(fakeEngine.heard()).toEqual([mood('Sad'), wave])
@@ -85,11 +85,11 @@ it('greets, then complains of whatever it lacks', async () => {
   fakeEngine.endReaction()
   expect(await heardLater(5 * SECOND)).toEqual([reaction('Bored')])
   fakeEngine.endReaction()
-  expect(await heardLater(9 * SECOND)).toEqual([]) // the sad look is for the missing chats
+  expect(await heardLater(9 * SECOND)).toEqual([]) // no reaction to missing chats, because the totem already looks sad
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
 
-it('greets when it is first seen', async () => {
+it('the totem waves when the user sees it for the first time', async () => {
   setBars(70, 70, 70)
   unityViewService.hide()
   await appear('BaseAnimations')
@@ -101,7 +101,7 @@ it('greets when it is first seen', async () => {
   expect(fakeEngine.heard()).toEqual([])
 })
 
-it('complains only in ways that it has learnt, and greets when it has learnt to', async () => {
+it('the totem uses only gestures and reactions whose animations are loaded', async () => {
   setBars(0, 0, 0)
   await appear('Trimmed')
   expect(fakeEngine.heard()).toEqual([mood('Sad'), reaction('Defeated')])
@@ -110,7 +110,7 @@ it('complains only in ways that it has learnt, and greets when it has learnt to'
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
 
-it('isn’t sad because nobody knows yet how it is, or what it needs', async () => {
+it('the totem shows no mood until the configuration of its needs is known', async () => {
   const needs = needs$.value
   needs$.next({} as typeof needs)
   setBars(70, 70, 70)
@@ -121,7 +121,7 @@ it('isn’t sad because nobody knows yet how it is, or what it needs', async () 
   expect(fakeEngine.heard()).toContain(mood('Happy'))
 })
 
-it('dances while it is happy, each dance in turn', async () => {
+it('the totem dances while it is happy', async () => {
   setBars(70, 70, 70)
   await appear()
   const heard = fakeEngine.heard()
@@ -141,13 +141,16 @@ it.each([
   [60, 60, 60, 'Normal'],
   [10, 10, 70, 'Sad'],
   [0, 30, 100, 'Sad'],
-])('with %i of food, %i of fun and %i of talk it looks %s', async (appetite, leisure, communication, look) => {
-  setBars(appetite, leisure, communication)
-  await appear()
-  expect(fakeEngine.heard()).toContain(mood(look))
-})
+])(
+  'with %i % of food, %i % of fun and %i % of conversation, the totem’s mood is “%s”',
+  async (appetite, leisure, communication, look) => {
+    setBars(appetite, leisure, communication)
+    await appear()
+    expect(fakeEngine.heard()).toContain(mood(look))
+  },
+)
 
-it('is glad about each thing that it gets, one after the other, and goes on where it was', async () => {
+it('the totem shows a happy reaction when a need bar rises', async () => {
   setBars(40, 40, 40)
   await appear('BaseAnimations')
   await later(3 * SECOND)
@@ -163,7 +166,7 @@ it('is glad about each thing that it gets, one after the other, and goes on wher
   expect(await heardLater(3 * MINUTE - 1)).toEqual([])
 })
 
-it('lets a reaction end when its mood changes, or gives it up after half a minute', async () => {
+it('the totem finishes a reaction before it reacts to a new mood', async () => {
   setBars(70, 70, 70)
   await appear('Trimmed')
   fakeEngine.heard()
@@ -172,7 +175,7 @@ it('lets a reaction end when its mood changes, or gives it up after half a minut
   expect(await heardLater(SECOND)).toEqual([reaction('Defeated')])
 })
 
-it('sparkles in the tab bar while all is more than well', async () => {
+it('the totem sparkles in the tab bar while it is very happy', async () => {
   UnityManager.setIsAuthorized()
   setBars(100, 70, 70)
   await appear()
@@ -187,7 +190,7 @@ it('sparkles in the tab bar while all is more than well', async () => {
   expect(fakeEngine.heard()).toEqual([mood('Happy'), 'DeleteRoomItem Character'])
 })
 
-it('holds still in the shop, whether it waves or has only just appeared, and goes on afterwards', async () => {
+it('the totem plays no animations while it is in the shop', async () => {
   setBars(70, 70, 70)
   await appear('BaseAnimations')
   fakeEngine.heard()
@@ -204,7 +207,7 @@ it('holds still in the shop, whether it waves or has only just appeared, and goe
   expect(await heardLater(10 * MINUTE)).toEqual([mood('Normal')])
 })
 
-it('does nothing more once its owner has signed out', async () => {
+it('the totem stops waving and starts no reactions after the sign-out', async () => {
   setBars(70, 70, 70)
   await appear('BaseAnimations')
   fakeEngine.heard()

@@ -16,8 +16,7 @@ const holdStill = ({ greetsAgain }: { greetsAgain: boolean }) => {
 }
 
 /**
- * The totem lives from when it is first seen: the loading screen would cover its greeting. In the shop it holds still, to
- * try on what is for sale.
+ * Plays the totem's animations. They start when the totem is first visible. In the shop, the totem plays no animations.
  */
 export const TotemAnimations = createService(() => {
   const running = new Subscription(() => holdStill({ greetsAgain: true }))

@@ -7,7 +7,7 @@ import { UnityAnimationPlayChecker } from './unity-animation-play-checker'
 import { UnityReactionsQueue } from './unity-reactions-queue'
 
 export type Mood = 'Sad' | 'Normal' | 'Happy' | 'SuperHappy'
-/** A bar whose value fits no band has no mood. */
+/** For each need of the totem, such as food, the mood that fits its value. Undefined if no mood fits the value. */
 export type TotemMoodsByNeed = Partial<Record<TotemProgressType, Mood>>
 
 const WAVE_TIME = 3 * SECOND
@@ -24,7 +24,7 @@ const dances = [
   Reactions.DancingYmca,
 ]
 
-/** How the totem shows what it lacks, in the order in which it does. */
+/** The totem's reactions to unmet needs, in the order in which they are played. */
 const complaints = [
   { bar: TotemProgressType.Appetite, reaction: Reactions.Defeated },
   { bar: TotemProgressType.Leisure, reaction: Reactions.Boredom },
@@ -55,7 +55,7 @@ const complain = () => {
   )
   if (!reaction) return
   const play = () =>
-    reaction === Reactions.Sadness && mood === 'Sad' // it looks sad enough
+    reaction === Reactions.Sadness && mood === 'Sad' // plays no animation, because the totem already looks sad
       ? UnityReactionsQueue.startFakeReaction(reaction, SAD_TIME)
       : UnityReactionsQueue.startReaction(reaction)
   if (!UnityAnimationPlayChecker.canRunAnimation(reaction) || play()) lastComplaint = reaction
@@ -82,7 +82,7 @@ const greet = () => {
   )
 }
 
-/** What the totem does when nobody asks for anything: it greets, dances, or complains. */
+/** Plays the animations that need no user input: the totem greets, dances or complains. */
 export const UnityAnimationController = {
   setBarsState(bars: TotemMoodsByNeed) {
     barsState = bars
@@ -91,13 +91,13 @@ export const UnityAnimationController = {
   setAnimation(nextMood: Mood) {
     mood = nextMood
     loop.unsubscribe()
-    if (!wave.closed) return // the loop follows
+    if (!wave.closed) return // the loop starts after the greeting
     if (!hasWaved && UnityAnimationPlayChecker.canRunAnimation(Reactions.MoodRaised)) greet()
     else startLoop()
     hasWaved = true
   },
 
-  /** Nothing moves from here on, but for what has begun to play. */
+  /** Stops the greeting, and starts no more animations. If a reaction is playing, it plays to its end. */
   stop({ greetsAgain = true } = {}) {
     loop.unsubscribe()
     wave.unsubscribe()

@@ -4,10 +4,10 @@ import { LoadState } from '@/core/framework'
 import { MobileToUnityTotems } from '@/engine/looks'
 import { Gestures, OverrideReactions, Reactions } from '@/engine/messages'
 
-/** Each pack has all of the one before it. */
+/** The packs of animations, from small to large. Each pack contains all animations of the previous pack. */
 const packs = [Packs.Trimmed, Packs.FirstLevelAnimations, Packs.HappyAnimations, Packs.BaseAnimations]
 
-/** The first pack that has an animation. */
+/** For each animation, the smallest pack that contains it. */
 const firstPacks = {
   [Reactions.MoodRaised]: Packs.FirstLevelAnimations,
   [Reactions.DancingChicken]: Packs.HappyAnimations,
@@ -27,7 +27,7 @@ const firstPacks = {
 }
 
 export const UnityAnimationPlayChecker = {
-  /** Whether the user's totem has learnt it. */
+  /** Whether the user's totem has loaded a pack with this animation. */
   canRunAnimation(name: keyof typeof firstPacks) {
     const { totemId } = context.currentUser.selectors.totem
     const animations = totemId && context.unity.selectors.totemData[MobileToUnityTotems[totemId]]?.animations

@@ -34,7 +34,7 @@ const moodOfBar = (value: number, config?: TotemProgressBarConfig): Mood | undef
 const moodsOfBars = (state: TotemState, configs: TotemCatalogue['totemProgressBars']): TotemMoodsByNeed =>
   Object.fromEntries(bars.map((bar) => [bar, moodOfBar(state[bar], configs[bar])]))
 
-/** The highest needs more than three contented bars. */
+/** Returns the totem's mood. Three "Happy" bars give only 9 points. For "SuperHappy", a bar has to be full. */
 const moodOf = (barsState: TotemMoodsByNeed): Mood => {
   const sum = bars.reduce((total, bar) => total + points[barsState[bar] ?? 'none'], 0)
   if (sum > 9) return 'SuperHappy'
@@ -50,7 +50,7 @@ const show = (mood: Mood) => {
   UnityAnimationController.setAnimation(mood)
 }
 
-/** A very happy totem sparkles, but only in the tab bar. */
+/** Shows sparkles around a very happy totem, but only in the tab bar. */
 const followSparkles = () =>
   combineLatest([isVeryHappy$, unityViewService.onGetNewCoordinates()])
     .pipe(map(([isVeryHappy, { position }]) => isVeryHappy && position === UnityViewPosition.NavBar))
@@ -61,18 +61,18 @@ const playJoy = () => {
     UnityReactionsQueue.startReaction(Reactions.MoodRaised)
 }
 
-/** As long as a need is unknown, nobody can tell the mood. */
+/** Whether the values of all bars are known. The totem's mood depends on all of them. */
 const isWhole = (state?: Partial<TotemState> | null): state is TotemState =>
   Boolean(state) && bars.every((bar) => state?.[bar] !== undefined)
 
 let running = Subscription.EMPTY
 
-/** The totem shows how well it is looked after, and is glad about whatever it gets. */
+/** Calculates the totem's mood from the bars for its needs. Plays a happy reaction when a bar rises. */
 export const UnityMoodController = {
   start() {
     running.unsubscribe()
     const state$ = context.currentUser.selectors.totemState$.pipe(filter(isWhole))
-    /** Without them every totem would look sad. */
+    /** Waits until the configuration is known. Without the configuration, every totem would look sad. */
     const configs$ = context.totems.selectors.totemProgressBars$.pipe(
       filter((configs) => Object.keys(configs).length > 0),
     )

@@ -4,7 +4,7 @@ import { foregroundTimer, totemReactionStates$ } from '@/engine/bridge'
 import { Reactions } from '@/engine/messages'
 import { UnityManager } from '@/engine/unity-manager'
 
-/** In seconds. The engine may never say that a reaction is over. */
+/** In seconds. The longest time for a reaction, because the engine may never report the reaction's end. */
 const LONGEST_REACTION = 30
 
 const reactionOver$ = totemReactionStates$.pipe(filter((name) => name === 'None'))
@@ -34,7 +34,7 @@ const goOn = () => {
   }
 }
 
-/** Whether it has begun: nothing does while something else plays. */
+/** Plays a reaction if no other reaction is playing. Returns whether the reaction has begun. */
 const push = (reaction: Reactions, hold?: number) => {
   const canBegin = !playing
   if (canBegin) begin(reaction, hold)
@@ -43,14 +43,16 @@ const push = (reaction: Reactions, hold?: number) => {
   return canBegin
 }
 
-/** The totem does one thing after the other. Its joys wait for their turn; what it does to pass the time is asked for anew. */
+/**
+ * Plays one reaction at a time. Refuses other reactions during this time. Only `MoodRaised` waits, and is played later.
+ */
 export const UnityReactionsQueue = {
   startReaction: (reaction: Reactions) => push(reaction),
-  /** Takes its time, but nothing is played. */
+  /** Plays no animation, but blocks other reactions for `hold` ms. */
   startFakeReaction: (reaction: Reactions, hold: number) => push(reaction, hold),
-  /** Comes when the totem has nothing to do, and something was interrupted or could not begin. */
+  /** Emits when a refused reaction can be played, and after the reaction `MoodRaised`. */
   loopIsDue$: loopIsDue$.asObservable(),
-  /** What plays ends by itself. */
+  /** Removes waiting reactions. If a reaction is playing, it plays to its end. */
   stop() {
     raisesWaiting = 0
     isLoopWaiting = false

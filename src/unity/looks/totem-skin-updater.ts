@@ -5,7 +5,7 @@ import { promisifyAction } from '@/core/framework'
 import { getUnitySkinName, UnitySkins } from '@/engine/looks'
 import { UnityManager } from '@/engine/unity-manager'
 
-/** Where there are no outfits: has the 3D totem in its skin, also when that has changed while the totem was made. */
+/** Updates the totem's skin, a complete look. Only for users who can't combine single items. */
 export const TotemSkinUpdater = createService(() =>
   combineLatest([context.currentUser.selectors.totem$, context.totems.selectors.totems$])
     .pipe(

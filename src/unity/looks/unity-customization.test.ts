@@ -54,7 +54,7 @@ afterEach(async () => {
   vi.useRealTimers()
 })
 
-it('dresses the totem in its own things, and goes back with a look that was refused', async () => {
+it('changes the totem’s clothes back when the user’s look changes back', async () => {
   expect(await heard()).toEqual(['PreloadEyes Blue Wolf', 'SetEyes Blue totem1'])
   wear({ eyeId: 'eyes-neon', accessoryId: 'accessories-fire' })
   expect(await heard()).toEqual([
@@ -67,7 +67,7 @@ it('dresses the totem in its own things, and goes back with a look that was refu
   expect(await heard()).toEqual(['SetEyes Blue totem1', 'SetSuit Default totem1'])
 })
 
-it('tries on together what belongs together, and forgets that on leaving the shop', async () => {
+it('removes tried-on items when the user leaves the shop', async () => {
   await heard()
   tryOn('eyes-evil', 'skinTones-flames')
   expect(await heard()).toEqual([])
@@ -102,7 +102,7 @@ it('tries on together what belongs together, and forgets that on leaving the sho
   ])
 })
 
-it('keeps on what was bought, until it leaves the shop', async () => {
+it('keeps bought items on the totem until the user leaves the shop', async () => {
   openShop(place)
   tryOn('eyes-evil', 'skinTones-flames')
   await heard()
@@ -117,7 +117,7 @@ it('keeps on what was bought, until it leaves the shop', async () => {
   context.shop.actions.forgetBoughtCustomizationItems()
 })
 
-it('doesn’t put on what has loaded too late', async () => {
+it('doesn’t put on an item if another one has replaced it', async () => {
   openShop(place)
   await heard()
   fakeEngine.answers[UnityCommands.PreloadSuit] = async () => {
@@ -139,7 +139,7 @@ it('doesn’t put on what has loaded too late', async () => {
   expect(fakeEngine.heard()).toEqual([])
 })
 
-it('has the room around the totem on each screen for it, until a list is scrolled over that', async () => {
+it('hides the totem’s room while a list covers it', async () => {
   const [comes, goes] = ['CreateRoomItem NightRoom false false NightRoom', 'DeleteRoomItem NightRoom']
   const heardOfRoom = async () => (await heard()).filter((message) => message === comes || message === goes)
   openTotemTab(place)
@@ -155,7 +155,7 @@ it('has the room around the totem on each screen for it, until a list is scrolle
   expect(await heardOfRoom()).toEqual([comes])
 })
 
-it('comes near while eyes are chosen, and always goes back', async () => {
+it('moves the camera closer while the user chooses the totem’s eyes', async () => {
   await heard()
   openTotemTab(place)
   unityViewService.setMeta(TabTitle.Outfits)
@@ -171,11 +171,11 @@ it('comes near while eyes are chosen, and always goes back', async () => {
   expect(await heard()).toContain('CameraSetForBigCharacters')
 })
 
-it('changes the skin of a totem that has no outfits, the last choice last', async () => {
+it('applies only the final skin after several quick changes', async () => {
   UnityCustomization.stop()
   await heard()
   TotemSkinUpdater.start()
-  expect(await heard()).toEqual(['CharacterSkin Default totem1']) // it may have been made in another one
+  expect(await heard()).toEqual(['CharacterSkin Default totem1']) // sets the skin even if it is the default one
   const { skins = {}, skinsIds = [] } = context.totems.selectors.totemById(TotemType.Woffy) ?? {}
   const [proud, flames] = [MobileSkins.Proud, MobileSkins.Flames].map((name) =>
     skinsIds.find((id) => skins[id]?.name === name),

@@ -18,7 +18,7 @@ const { setLoadState } = UnityApplyDataController
 
 const NOTHING = 'default'
 
-/** What the totem should wear of a category where it stands now: its own item, or in the shop the one that it tries on. */
+/** Returns the id of the item to show. In the shop, the totem wears tried-on and just bought items. */
 const wantedItem = (category: TotemCustomizationCategory) => {
   const isInShop = unityViewService.getPosition() === ShopTotemCustomization
   const { appliedCustomizationItems: triedOn, boughtCustomizationItems: bought } = context.shop.selectors
@@ -27,7 +27,10 @@ const wantedItem = (category: TotemCustomizationCategory) => {
   return onlyThere.findLast((item) => item.category === category)?.id ?? (own || NOTHING)
 }
 
-/** What is too new for this version counts as nothing. */
+/**
+ * Returns the 3D engine's name of an item. If this version of the application doesn't know the item, returns the
+ * default item's name.
+ */
 const nameOf = (category: TotemCustomizationCategory, itemId: string) =>
   getUnityItemName(category, itemId) ?? getUnityItemName(category, NOTHING) ?? ''
 
@@ -50,7 +53,10 @@ const wardrobe = [
   },
 ]
 
-/** By category; some of it may still be loading. Each totem has a record of its own. */
+/**
+ * The ids of worn and loading items, by category. When the service stops, it replaces this object, so that `dress`
+ * ignores items that are still loading.
+ */
 let worn: Partial<Record<TotemCustomizationCategory, string>> = {}
 
 const putOn = async ({ category, show }: (typeof wardrobe)[number], itemId: string) => {
@@ -58,7 +64,9 @@ const putOn = async ({ category, show }: (typeof wardrobe)[number], itemId: stri
   setLoadState(itemId, LoadState.Fulfilled)
 }
 
-/** What belongs together is seen together, when all of it has loaded. By then it may not be wanted, or the totem be gone. */
+/**
+ * Loads all changed items, and then puts them on together. Skips an item if the user has already chosen another one.
+ */
 const dress = async () => {
   const own = worn
   const changes = wardrobe
@@ -73,7 +81,7 @@ const dress = async () => {
   for (const { piece, itemId } of changes) if (itemId === wantedItem(piece.category)) void putOn(piece, itemId)
 }
 
-/** Whatever the totem tried on has to go, also what is still on its way. */
+/** Removes all items that the totem has tried on in the shop. */
 const leaveFittingRoom = () => {
   UnityRoomsController.removeRoomIfApplied()
   for (const piece of wardrobe) {
@@ -83,7 +91,7 @@ const leaveFittingRoom = () => {
   }
 }
 
-/** Elsewhere the totem has no room, and a smaller view under a list would show its edges. */
+/** Returns the id of the room to show. Returns "default" in the tab bar, and while a list covers the totem. */
 const wantedRoom = () =>
   isListOverScene$.value || unityViewService.getPosition() === NavBar ? NOTHING : wantedItem(Rooms)
 
@@ -93,7 +101,7 @@ const showRoom = async ({ itemId }: { itemId: string }) => {
   setLoadState(itemId, LoadState.Fulfilled)
 }
 
-/** Dresses the 3D totem in what it wears, as soon as that changes, and puts its room around it. */
+/** Updates the clothes and the room of the 3D totem whenever they change. */
 export const UnityCustomization = createService(() => {
   const position$ = unityViewService.onGetNewCoordinates().pipe(
     map(({ position }) => position),
@@ -103,7 +111,7 @@ export const UnityCustomization = createService(() => {
     pairwise(),
     filter(([before]) => before === ShopTotemCustomization),
   )
-  /** Tells once of what changes together. */
+  /** Emits once for all changes that happen together. */
   const look$ = merge(
     position$,
     isListOverScene$,
@@ -111,7 +119,8 @@ export const UnityCustomization = createService(() => {
     context.shop.selectors.appliedCustomizationItems$,
   ).pipe(auditTime(0, asapScheduler))
   const room$ = look$.pipe(
-    map(() => ({ itemId: wantedRoom(), position: unityViewService.getPosition() })), // each place puts up its own
+    // The position is part of the value. The room is therefore set again when the 3D view moves to another screen.
+    map(() => ({ itemId: wantedRoom(), position: unityViewService.getPosition() })),
     distinctUntilChanged(isEqual),
   )
   const running = new Subscription(() => {

@@ -8,7 +8,7 @@ import { UnityViewPosition, unityViewService } from '../view/unity-view-service'
 const { TotemScreen, ShopTotemCustomization } = UnityViewPosition
 const NEAR = 1.5
 
-/** Brings the camera near while eyes are chosen, and back afterwards. */
+/** Moves the camera closer to the totem while the user chooses the totem's eyes. */
 export const zoomInOnEyes = () => {
   const openCategory$ = combineLatest([
     unityViewService.onGetNewCoordinates(),
@@ -19,7 +19,7 @@ export const zoomInOnEyes = () => {
       if (position === ShopTotemCustomization) return shopCategory
       return position === TotemScreen && meta?.totemCustomizationTab === TabTitle.Outfits ? ownCategory : undefined
     }),
-    auditTime(0, asapScheduler), // the last that happens on leaving
+    auditTime(0, asapScheduler), // waits, so that the camera moves after all other changes
   )
   return openCategory$.pipe(startWith(undefined), distinctUntilChanged(), pairwise()).subscribe(([before, now]) => {
     if (now === TotemCustomizationTabs.Eyes) void UnityManager.setCameraDistance(NEAR)

@@ -9,8 +9,8 @@ export const isTreatsTabOpen = ({ position, meta }: UnityViewProps) =>
   position === TotemScreen && meta?.totemCustomizationTab === TabTitle.Treats
 
 /**
- * Whether something may stand around the totem where the 3D view is now: sparkles in the tab bar, rooms on the totem's
- * own tab and in the shop, and what the totem was given only among the treats.
+ * Whether the 3D view may show an item now. In the tab bar, it shows only sparkles. Treats appear only while the list
+ * of treats is open.
  */
 export const canShowRoomItem = (item: string) => {
   const view = unityViewService.getValue()

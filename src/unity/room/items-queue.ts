@@ -6,7 +6,7 @@ type Action = () => Promise<unknown>
 const actions$ = new Subject<Action>()
 const stopped$ = new Subject<void>()
 
-/** What fails, or never ends, doesn't hold up the rest. */
+/** Runs an action. The next action also starts if this one fails, or takes longer than a minute. */
 const run = (action: Action) =>
   defer(action).pipe(
     timeout(MINUTE),
@@ -14,7 +14,7 @@ const run = (action: Action) =>
   )
 actions$.pipe(concatMap(run), takeUntil(stopped$), repeat()).subscribe()
 
-/** For changes of the room that have to wait for each other. So far none does. */
+/** Runs changes of the totem's room one after another. At present, nothing calls `push`. */
 export const ItemsQueue = {
   push: (action: Action) => actions$.next(action),
   stop: () => stopped$.next(),

@@ -10,7 +10,7 @@ vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/f
 vi.useFakeTimers()
 const log = vi.spyOn(Logger, 'log').mockReturnValue()
 
-/** What the engine and the developers were told. */
+/** Calls `removeUnneededRoomItems`. Returns the messages to the 3D engine, and the logs. */
 const clearedAway = async () => {
   removeUnneededRoomItems()
   await vi.advanceTimersByTimeAsync(100)
@@ -19,7 +19,7 @@ const clearedAway = async () => {
   return { told: fakeEngine.heard(), logs }
 }
 
-it('clears what was left behind, and what only the engine knows of', async () => {
+it('removes and logs items from the totem’s room on other screens', async () => {
   UnityManager.start()
   UnityManager.setIsAuthorized()
   UnityPositionController.insertItem('Pancake')

@@ -11,7 +11,7 @@ import { UnityRoomsController } from './unity-rooms-controller'
 
 const names = Object.keys({ ...RoomItems, ...RoomItemEffect, ...Rooms })
 
-/** The engine may show more than is known here. */
+/** Asks the 3D engine for its visible items, and removes the items that don't belong on this screen. */
 const clearUnknown = async (screen: string) => {
   const { Header: outcome, CallbackDataArray: shown } = await UnityManager.getActiveRoomItems()
   if (outcome !== Header.Fulfilled) return
@@ -20,7 +20,7 @@ const clearUnknown = async (screen: string) => {
   if (items.length > 0) whenIdle(() => UnityLogger.logRoomItemDisplayedOnNotNeededScreenUnityCheck({ screen, items }))
 }
 
-/** For all screens but the totem's own: takes down what should have gone with that one, and tells developers. */
+/** Removes and logs items that the totem's screen has left in the 3D view. Call this on all other screens. */
 export const removeUnneededRoomItems = () => {
   const screen = unityViewService.getScreenLabel()
   const items: string[] = [...UnityPositionController.getActivePositions()]

@@ -5,7 +5,9 @@ import type { PositionInRoom, RoomItemCounts, RoomLayout } from './unity-positio
 const isEntry = (entry: unknown): entry is [RoomItem, PositionInRoom[]] =>
   Array.isArray(entry) && Array.isArray(entry[1])
 
-/** Where things stood last, as far as as many of them should still be there: the newest. */
+/**
+ * Returns the stored positions of the items in the totem's room. `counts` limits the number of positions for each item.
+ */
 export const getStoredRoomLayout = (counts: RoomItemCounts): RoomLayout => {
   const stored = initialLocalStorage[StorageKeys.UnitySceneItems]
   const entries = Array.isArray(stored) ? stored.filter(isEntry) : []

@@ -16,7 +16,7 @@ vi.mock('@/platform/three-d-view/three-d-view', () => import('@/engine/testing/f
 const place = { pageX: 0, pageY: 0, width: 390, height: 300 }
 const { setTotemCustomizationScreenCoordinates: openTab, applyTopBarCoordinates: leaveTab } = unityViewService
 
-/** Lets the totem have these, each for some minutes. */
+/** Sets the treats that the totem has eaten. `minutes` is the time until a treat's effect ends. */
 const treat = (...portions: [id: string, minutes: number][]) => {
   const activities = portions.map(([id, minutes]) => ({
     id,
@@ -24,7 +24,7 @@ const treat = (...portions: [id: string, minutes: number][]) => {
   }))
   context.currentUser.actions.actualizeUser({ user: { activities } })
 }
-/** What the engine was told until nothing moved any more. Each thing is loaded before it is first put up. */
+/** Returns the new messages to the 3D engine, except those that preload items. */
 const heard = async () => {
   await vi.advanceTimersByTimeAsync(100)
   return fakeEngine.heard().filter((message) => !message.startsWith('Preload'))
@@ -46,7 +46,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('puts up what the totem has in effect, only among the treats, and again at each return', async () => {
+it('shows the items of active treats only while the treats tab is open', async () => {
   treat(['rubiks-cube', 9], ['your-clone', 9], ['your-super-clone', 9], ['noodles', -1])
   expect(await heard()).toEqual([])
 
@@ -64,7 +64,7 @@ it('puts up what the totem has in effect, only among the treats, and again at ea
   expect(await heard()).toEqual(things)
 })
 
-it('lets a treat that is given again come anew, and takes it away after the last portion', async () => {
+it('removes an item from the room when the effect of its treat ends', async () => {
   openTab(place)
   treat(['ice-cream', 1])
   expect(await heard()).toEqual(['CreateRoomItem Popsikal false true Popsikal'])
@@ -77,7 +77,7 @@ it('lets a treat that is given again come anew, and takes it away after the last
   expect(fakeEngine.heard()).toEqual(['DeleteRoomItem Popsikal', 'ReleaseRoomItem Popsikal'])
 })
 
-it('puts up once what loads slowly, however often it is given meanwhile', async () => {
+it('shows an item once if the totem eats more such treats during loading', async () => {
   const { promise: loaded, resolve: load } = Promise.withResolvers<object>()
   fakeEngine.answers[UnityCommands.PreloadRoomItem] = () => loaded
   openTab(place)
@@ -91,7 +91,7 @@ it('puts up once what loads slowly, however often it is given meanwhile', async 
   delete fakeEngine.answers[UnityCommands.PreloadRoomItem]
 })
 
-it('releases nothing that is back before all is quiet', async () => {
+it('keeps an item loaded if the treats tab closes only for a moment', async () => {
   treat(['ice-cream', 9])
   openTab(place)
   await heard()
@@ -101,7 +101,7 @@ it('releases nothing that is back before all is quiet', async () => {
   expect(await heard()).toEqual(['DeleteRoomItem Popsikal', 'CreateRoomItem Popsikal false true Popsikal'])
 })
 
-it('puts things back where they stood, as far as a small totem has such places', async () => {
+it('ignores stored positions for totems of another size', async () => {
   UnityCameraManager.createCharacter('Lotty')
   initialLocalStorage[StorageKeys.UnitySceneItems] = [
     ['Ramen', ['Ramen']],

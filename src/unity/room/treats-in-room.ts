@@ -25,7 +25,7 @@ import { type RoomItemCounts, UnityPositionController } from './unity-position-c
 
 const UPDATE_INTERVAL = 20 * SECOND
 
-/** What the treats in effect put into the room, and how many times. */
+/** Emits how many items of each kind the eaten treats put into the totem's room. */
 const counts$ = () =>
   combineLatest([context.currentUser.selectors.treats$, interval(UPDATE_INTERVAL).pipe(startWith(0))]).pipe(
     map(([{ activities }]) => {
@@ -41,7 +41,7 @@ const counts$ = () =>
 
 const { initialize, removeAndCreateSameItem, setItems, getActivePositions } = UnityPositionController
 
-/** Things come as the totem is given them, and go when it has had them. The same one again comes anew. */
+/** Shows an item in the room for each kind of eaten treat, until the treat's effect ends. */
 const furnish = () => {
   let before: RoomItemCounts | undefined
   return counts$().pipe(
@@ -57,12 +57,12 @@ const furnish = () => {
   )
 }
 
-/** Shows what the totem enjoys, in its room, as long as the treats are on the screen. */
+/** Shows the items of eaten treats in the totem's room while the list of treats is open. */
 export const TreatsInRoom = createService(() =>
   unityViewService
     .onGetNewCoordinates()
     .pipe(
-      auditTime(0, asapScheduler), // which list is open is told right after the place
+      auditTime(0, asapScheduler), // waits, because the open tab is set after the position
       map(isTreatsTabOpen),
       distinctUntilChanged(),
       switchMap((isShown) => (isShown ? furnish() : EMPTY)),

@@ -7,14 +7,14 @@ import { canShowRoomItem } from './can-show-room-item'
 const smallCharacters: string[] = [UnityTotems.Enot, UnityTotems.Slon, UnityTotems.Lotty]
 let activeTotem = ''
 
-/** What is to stand at each position. */
+/** For each position in the room, the newest request to create an item there. */
 const newestAt = new Map<string, symbol>()
 
-/** Ends when the thing is there, or can't be had. */
+/** Resolves when the item has loaded, or when loading has failed. */
 export const preloadItem = (unityItemName: string) =>
   promisifyAction(context.unity.actions.preloadItem, { unityItemName })
 
-/** Knows how large the totem in the 3D view is: camera and things depend on that. */
+/** Adapts the camera and the room items to the totem's size. */
 export const UnityCameraManager = {
   isSmallCharacter: () => smallCharacters.includes(activeTotem),
 
@@ -28,7 +28,7 @@ export const UnityCameraManager = {
       ? UnityManager.setCameraForSmallCharacters()
       : UnityManager.setCameraForBigCharacters(),
 
-  /** Loads the thing first. By then it may have to go again, have been asked for anew, or the totem's tab was left. */
+  /** Loads an item, and then shows it. Does nothing if the item isn't needed any more after loading. */
   async createRoomItem(unityItemName: string, position: string, isWanted: () => boolean) {
     const own = Symbol(unityItemName)
     newestAt.set(position, own)

@@ -4,7 +4,7 @@ import { UnityReleaseManager } from '@/engine/unity-release-manager'
 import { UnityCameraManager } from './unity-camera-manager'
 
 export type PositionInRoom = keyof typeof RoomItemPosition
-/** The places that each thing takes, in the order in which it took them. */
+/** The items in the totem's room, with their positions. The oldest position comes first. */
 export type RoomLayout = Map<RoomItem, PositionInRoom[]>
 export type RoomItemCounts = Partial<Record<RoomItem, number>>
 
@@ -15,7 +15,7 @@ const allItems = Object.keys(emptyItemsTemplate) as RoomItem[]
 let standing: RoomLayout = new Map()
 const placesTakenBy = (item: RoomItem) => standing.get(item) ?? []
 
-/** One for each thing, and one for all clones. Small totems have places of their own. */
+/** Returns the positions where the room can show an item. Small totems have their own positions. */
 const placesOf = (item: RoomItem) => {
   const name = item === RoomItems.KubikRubik ? 'Kubik' : item.replace(/.+Clone$/, 'Clone')
   const place = UnityCameraManager.isSmallCharacter() ? `Small${name}` : name
@@ -39,25 +39,25 @@ const takeDown = (item: RoomItem, count: number) => {
 
 let isShinyFxSet = false
 
-/** Knows what stands where in the totem's room. */
+/** Manages the items in the totem's room, and their positions. */
 export const UnityPositionController = {
   getActivePositions: (): RoomLayout => new Map(standing),
 
-  /** Begins with an empty room and puts things where they stood, as far as this totem has such places. */
+  /** Shows items at the given positions in an empty room. Ignores positions for totems of another size. */
   initialize(layout: RoomLayout) {
     standing = new Map()
     for (const [item, positions] of layout)
       for (const position of positions) if (placesOf(item).includes(position)) putUp(item, position)
   },
 
-  /** Does nothing when all its places are taken. */
+  /** Adds an item to the room if one of the item's positions is free. */
   insertItem(item: RoomItem) {
     const taken = [...standing.values()].flat()
     const position = placesOf(item).find((place) => !taken.includes(place))
     if (position) putUp(item, position)
   },
 
-  /** Lets it come anew at one of its places. */
+  /** Removes the item from one of its positions, and shows it there again. */
   removeAndCreateSameItem(item: RoomItem) {
     const places = placesTakenBy(item)
     const position = places[Math.floor(Math.random() * places.length)]
@@ -66,7 +66,9 @@ export const UnityPositionController = {
     create(item, position)
   },
 
-  /** As many of each thing, where there is a place for it; of those that are too many the oldest go. */
+  /**
+   * Adds and removes items to reach these counts, as far as there are free positions. Removes the oldest items first.
+   */
   setItems(counts: RoomItemCounts = {}) {
     const missing = (item: RoomItem) => (counts[item] ?? 0) - placesTakenBy(item).length
     for (const item of standing.keys()) if (missing(item) < 0) takeDown(item, -missing(item))
@@ -74,7 +76,6 @@ export const UnityPositionController = {
       for (let left = missing(item); left > 0; left--) UnityPositionController.insertItem(item)
   },
 
-  /** Sparkles around the totem. */
   setShinyFX() {
     if (isShinyFxSet) return
     isShinyFxSet = true

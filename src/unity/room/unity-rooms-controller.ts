@@ -9,10 +9,10 @@ export type RoomName = keyof typeof Rooms
 const { DefaultRoom } = Rooms
 
 let appliedRoom: RoomName = DefaultRoom
-/** Another one than that as long as it loads. */
+/** The newest requested room. It becomes `appliedRoom` after it has loaded. */
 let wantedRoom: RoomName = DefaultRoom
 
-/** Puts up the room around the totem. The engine's own one stands wherever there is no other. */
+/** Shows a room around the totem. For the default room, removes the current room. */
 export const UnityRoomsController = {
   getCurrentRoom: () => appliedRoom,
 

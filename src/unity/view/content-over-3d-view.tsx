@@ -6,8 +6,8 @@ import { useIsScreenCovered, useIsUnityEnabled } from '@/hooks'
 import { useIsIn3dView } from './use-is-in-3d-view'
 
 /**
- * What a screen shows above the totem: the 3D view floats over the whole screen. Where that makes way, it stands in its
- * screen and moves with that. Both are always drawn, because pictures would come late otherwise.
+ * Renders content above the totem. If the 3D view is visible, the content floats above all screens. With a 3D view,
+ * both versions are always rendered, so that their pictures are loaded.
  */
 export const ContentOver3dView = ({ layer, children }: { layer: LayerName; children: ReactNode }) => {
   const isUnityEnabled = useIsUnityEnabled()

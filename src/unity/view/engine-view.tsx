@@ -1,4 +1,4 @@
 import { requireNativeComponent, type ViewProps } from 'react-native'
 
-/** What the 3D engine draws. It fills the view around it. */
+/** The native view of the 3D engine. */
 export const EngineView = requireNativeComponent<ViewProps>('UnityView')

@@ -8,5 +8,5 @@ import { Simulated3dEngineView } from './browser/simulated-3d-engine-view'
 const isStandIn = unityModule === simulated3dEngineModule
 if (isStandIn) startSimulated3dEngine()
 
-/** A page that answers in the engine's place shows nothing. */
+/** The view of the simulated 3D engine. Empty if `globalThis.UnityModule` contains another engine. */
 export const EngineView: ComponentType<ViewProps> = () => isStandIn && <Simulated3dEngineView />

@@ -24,20 +24,20 @@ import { isUnityViewOnScreen, UnityViewPosition, type UnityViewProps, unityViewS
 
 const way = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADING_TIME = 100
-/** It floats above what covered it, too: that has to leave first. */
+/** In ms. The 3D view waits this long before it appears, because the previous screen is closing during this time. */
 const UNCOVERING_TIME = 250
 
 const isSamePlace = (one: UnityViewProps, other: UnityViewProps) =>
   (['position', 'pageX', 'pageY', 'width', 'height'] as const).every((side) => one[side] === other[side])
 
-/** The totem stands in the middle of the view, and is as large as that is high. */
+/** The position of the 3D view, in points. The totem is in the middle. The totem's size depends on `height`. */
 interface Stand {
   middle: number
   bottom: number
   height: number
 }
 
-/** Where the 3D view stands in the place that a screen has for it: it makes room there for a list. */
+/** The position of the 3D view on the current screen. The view gets smaller when the user scrolls a list up. */
 const useScene = (place: SharedValue<UnityViewProps>) => {
   const {
     totemCustomizationScrollYOffset: totemScroll,
@@ -73,13 +73,14 @@ const useScene = (place: SharedValue<UnityViewProps>) => {
       return { middle, bottom: pageY + outfitsProgress.value * outfitsShift + seenHeight, height: seenHeight }
     }
     const offset = position === UnityViewPosition.ShopTotemCustomization ? (shopScroll?.value ?? 0) : 0
-    return { middle, bottom: pageY + height + offset, height: height * getShopSceneScale(offset) } // on what rises
+    // When the user scrolls the list up, `offset` is negative. The totem then moves up with the list.
+    return { middle, bottom: pageY + height + offset, height: height * getShopSceneScale(offset) }
   })
 }
 
 const tellListOverScene = (isOver: boolean) => isListOverScene$.next(isOver)
 
-/** Takes the 3D view to where the screens have room for it, from wherever it is then. */
+/** Animates the 3D view from its current position to its position on the next screen. */
 const useFlight = () => {
   const isCalm = useReducedMotion()
   const place = useSharedValue<UnityViewProps>(unityViewService.getValue())

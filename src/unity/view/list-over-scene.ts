@@ -1,4 +1,4 @@
 import { BehaviorSubject } from 'rxjs'
 
-/** Whether a list is scrolled up over the scene. Its room is taken away then: a smaller view would show the edges. */
+/** Whether the user has scrolled a list over the 3D view. The totem's room is hidden during this time. */
 export const isListOverScene$ = new BehaviorSubject(false)

@@ -10,12 +10,12 @@ const createMotion = <Props extends object>(initialProps: Props) => {
   }
 }
 
-// How far the lists are scrolled that the 3D view makes room for.
+// The scroll positions of the lists below the totem. When the user scrolls such a list up, the 3D view gets smaller.
 
 const onTotemScreen = createMotion({
   totemCustomizationScrollYOffset: null as SharedValue<number> | null,
   isTotemCustomizationOutfitsActive: false,
-  /** How much lower the scene stands among the outfits. */
+  /** In points. While the outfits tab is open, the totem's scene is lower by this distance. */
   outfitsShift: 0,
 })
 

@@ -4,7 +4,7 @@ import { unityViewService as service, type UnityViewProps } from './unity-view-s
 const bar = { pageX: 120, pageY: 700, width: 150, height: 120 }
 const scene = { pageX: 0, pageY: 90, width: 390, height: 300 }
 
-it('goes back to each place, shown or hidden as it was, and knows the place before', () => {
+it('moves the 3D view back to a stored position', () => {
   service.applyTotemCustomizationScreenCoordinates()
   expect(service.getValue()).toMatchObject({ position: 'NavBar', pageX: -100, isVisible: false })
 
@@ -24,7 +24,7 @@ it('goes back to each place, shown or hidden as it was, and knows the place befo
   expect(service.getValue()).toMatchObject({ ...scene, isVisible: false, meta: { totemCustomizationTab: 'Treats' } })
 })
 
-it('tells everybody each change, but an open list once', () => {
+it('doesn’t emit when the same tab is set again', () => {
   const told: UnityViewProps[] = []
   const following = service.onGetNewCoordinates().subscribe((state) => told.push(state))
   service.hide()

@@ -8,7 +8,7 @@ export enum UnityViewPosition {
 }
 const { NavBar, TotemScreen, ShopTotemCustomization } = UnityViewPosition
 
-/** In points of the screen. */
+/** The position and size of the 3D view on the screen, in points. */
 export interface UnityViewPlacement {
   pageX: number
   pageY: number
@@ -19,9 +19,9 @@ export interface UnityViewPlacement {
 export interface UnityViewProps extends UnityViewPlacement {
   isVisible: boolean
   position: UnityViewPosition
-  /** Where it was before, for a motion from there. */
+  /** The state of the 3D view before its newest move. Null before the first move. */
   oldState: UnityViewProps | null
-  /** On the totem's tab: which of its lists is open. */
+  /** The open tab of the totem's screen. Null on other screens. */
   meta: { totemCustomizationTab: string } | null
 }
 
@@ -36,7 +36,7 @@ const initialProps: UnityViewProps = {
   meta: null,
 }
 
-/** Before its first placement the view stands beside the screen. */
+/** Whether the 3D view is inside the screen. Its initial position is outside. */
 export const isUnityViewOnScreen = ({ pageX, width }: UnityViewPlacement) => pageX + width > 0
 
 const subject = new BehaviorSubject(initialProps)
@@ -44,7 +44,7 @@ const state$ = subject.asObservable()
 const placements = { [NavBar]: initialProps, [TotemScreen]: initialProps, [ShopTotemCustomization]: initialProps }
 let isSplashScreenTimeoutApplied = false
 
-/** A place moves the view and never shows or hides it. */
+/** Returns a function that moves the 3D view to a stored position. It doesn't change whether the view is visible. */
 const apply = (position: UnityViewPosition) => () => {
   const oldState = { ...subject.value, oldState: null }
   subject.next({ ...placements[position], isVisible: oldState.isVisible, oldState })
@@ -59,8 +59,8 @@ const set = (position: UnityViewPosition, meta?: UnityViewProps['meta']) => (pla
 }
 
 /**
- * Where the one 3D view of the application stands, and whether it shows. It floats above the screens;
- * they only leave room for it and tell its place.
+ * Manages the position of the 3D view, which floats above all screens. Screens report where they have space for the
+ * view.
  */
 export const unityViewService = {
   onGetNewCoordinates: () => state$,
@@ -68,7 +68,7 @@ export const unityViewService = {
   getPosition: () => subject.value.position,
 
   setTopBarCoordinates: set(NavBar),
-  /** For later: the view stands elsewhere. */
+  /** Stores the view's position in the tab bar for later, without moving the view. */
   keepTopBarCoordinates: (placement: UnityViewPlacement) => keep(NavBar, placement),
   setTotemCustomizationScreenCoordinates: set(TotemScreen, { totemCustomizationTab: TabTitle.Treats }),
   setShopTotemCustomizationCoordinates: set(ShopTotemCustomization),
@@ -80,7 +80,7 @@ export const unityViewService = {
     if (subject.value.meta?.totemCustomizationTab === totemCustomizationTab) return
     subject.next({ ...subject.value, meta: { totemCustomizationTab } })
   },
-  /** The place for a log, with the open list of the totem's tab. */
+  /** Returns the name of the 3D view's position, for logs. An example is "TotemScreen_Outfits". */
   getScreenLabel() {
     const { position, meta } = subject.value
     return meta ? `${position}_${meta.totemCustomizationTab}` : position
@@ -89,7 +89,7 @@ export const unityViewService = {
   open: () => subject.next({ ...subject.value, isVisible: true }),
   hide: () => subject.next({ ...subject.value, isVisible: false }),
 
-  /** The first placement waits until the view has started; all later ones are immediate. */
+  /** Call this after the first placement of the 3D view. Later placements then happen without a delay. */
   setSplashScreenTimeoutApplied() {
     isSplashScreenTimeoutApplied = true
   },

@@ -51,7 +51,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('puts the view into the bar once that can be measured, and back there after each visit to the totem', async () => {
+it('moves the 3D view back to the tab bar after a visit to the totem’s screen', async () => {
   phone.pageY = 900
   draw({ isBarShown: false })
   await later(3000)
@@ -78,14 +78,14 @@ it('puts the view into the bar once that can be measured, and back there after e
   expect(unityViewService.getValue()).toMatchObject({ position: 'NavBar', pageY: 500 })
 })
 
-it('leaves the view where it is when its screen is left before that was measured', async () => {
+it('doesn’t move the 3D view to a screen after the screen has closed', async () => {
   draw({ isTotemOpen: true })
   draw()
   await later(3000)
   expect(unityViewService.getPosition()).toBe('NavBar')
 })
 
-it('shows the view while the loading screen is gone, the bar shows and nothing lies above', () => {
+it('hides the 3D view while another screen is focused', () => {
   const isVisible = () => unityViewService.getValue().isVisible
   draw()
   expect(isVisible()).toBe(false)

@@ -6,7 +6,7 @@ const FloatingView = lazy(async () => ({
   default: (await importWithRetries(() => import('./floating-3d-view'))).Floating3dView,
 }))
 
-/** The application's one 3D view, over all screens. Mounted once; nothing where there is no 3D engine. */
+/** The application's only 3D view. It floats above all screens. Renders null if there is no 3D engine. */
 export const UnityView = () =>
   has3dView() ? (
     <Suspense fallback={null}>

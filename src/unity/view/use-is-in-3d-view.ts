@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 import { useIsUnityEnabled } from '@/hooks'
 
-/** Until the 3D view comes out again. */
+/** In ms. When nothing covers the 3D view any more, the view becomes visible after this time. */
 const RETURN_TIME = 300
 
 /**
- * Whether the totem shows in the 3D view. That floats above everything, so it makes way for whatever covers the tabs:
- * screens then show pictures in its place.
+ * Whether the totem is visible in the 3D view. If something covers the tabs, the 3D view is hidden. Screens then show
+ * pictures of the totem.
  */
 export const useIsIn3dView = (isCovered: boolean) => {
   const isEnabled = useIsUnityEnabled() ?? false

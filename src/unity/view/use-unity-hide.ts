@@ -4,7 +4,7 @@ import { UnityManager } from '@/engine/unity-manager'
 import { useStream } from '@/hooks'
 import { unityViewService } from './unity-view-service'
 
-/** Shows the 3D view as long as the calling screen is in front and nothing hides it. */
+/** Shows the 3D view while the calling screen is focused. Hides the view if `hidden` is true. */
 export const useUnityHide = (hidden: boolean) => {
   const canShow = useStream(UnityManager.canShowUnityScene$)
 

@@ -21,13 +21,13 @@ const places = {
 }
 
 /**
- * Has the 3D view stand where the returned handle's view is, as long as it is wanted there. Otherwise it belongs into the
- * tab bar.
+ * Returns a ref for an element. While `isWanted` is true, the 3D view is at this element. Afterwards, the view moves
+ * back to the tab bar.
  */
 export const useUnityViewPlacement = (position: UnityViewPosition, isWanted: boolean, onPlaced = () => {}) => {
   const placeholder = useRef<ViewInstance>(null)
   const { height: windowHeight } = useWindowDimensions()
-  /** In a window of this height. */
+  /** The window's height at the last measurement. */
   const isMeasuredIn = useRef<number>(undefined)
   const tellPlaced = useEffectEvent(onPlaced)
 
@@ -36,8 +36,10 @@ export const useUnityViewPlacement = (position: UnityViewPosition, isWanted: boo
     let isLeft = false
     const place = () =>
       placeholder.current?.measure((x, _y, width, height, _pageX, pageY) => {
-        if (isLeft || width === 0) return // something lies above it
-        const left = position === NavBar ? (deviceWidth - width) / 2 : x // its screen may still be sliding in
+        // Does nothing if the user has left the screen. `width` is 0 while another screen covers the element.
+        if (isLeft || width === 0) return
+        // Uses `x`, because `pageX` would be wrong while the screen slides in.
+        const left = position === NavBar ? (deviceWidth - width) / 2 : x
         isMeasuredIn.current = windowHeight
         const isScreenFaster = position === NavBar && service.getPosition() !== NavBar
         const tell = isScreenFaster ? service.keepTopBarCoordinates : places[position].set

@@ -25,7 +25,7 @@ export interface EngineRequest {
   Guid: number
 }
 
-/** Does it, and gives the data of the reply. What it throws is an "error" to the application. */
+/** Runs a command, and returns the data for the response. An exception makes the response an error. */
 type Command = (request: EngineRequest) => string[] | void | Promise<string[] | void>
 
 const ANIMATIONS_TIME = 300
@@ -57,14 +57,14 @@ const show = (character: TotemAppearance) => {
   updateScene({ character })
   return load(getTotemPicture(character))
 }
-/** What it puts on is seen: a ready-made look comes off. */
+/** Puts an item or a skin on the totem. An item replaces the totem's skin, because the skin would hide the item. */
 const wear = (item: Partial<TotemAppearance>) => show({ ...theCharacter(), skin: UnitySkins.Default, ...item })
 const preload = (totem: string | undefined, item: Partial<TotemAppearance>) =>
   load(getTotemPicture({ ...plain, ...item, totem: known(UnityTotems, totem) }))
 
 let performance = 0
 
-/** The reply doesn't wait for its end. A newer one takes its place. */
+/** Shows a reaction, and reports its start and its end. A newer reaction replaces it. */
 const perform = async (reaction: string) => {
   performance += 1
   const own = performance
@@ -143,7 +143,7 @@ export const engineCommands: Partial<Record<Commands, Command>> = {
   [Commands.CameraGetDistance]: () => [`${scene$.value.cameraDistance}`],
   [Commands.CameraSetForSmallCharacters]: resetCamera,
   [Commands.CameraSetForBigCharacters]: resetCamera,
-  [Commands.CameraSetAngles]: succeed, // a picture has one side
+  [Commands.CameraSetAngles]: succeed, // does nothing, because a picture can't be seen from another side
   [Commands.CameraSetLookAt]: succeed,
   [Commands.CameraGetAngles]: () => ['180', '10'],
 

@@ -22,7 +22,7 @@ beforeEach(() => {
   return () => vi.useRealTimers()
 })
 
-it('answers each message once, also those from before its start', async () => {
+it('responds to messages that were sent before the engine’s start', async () => {
   simulated3dEngineModule.addStringMessageListener((text) => {
     const { Header, CallbackDataArray, Guid } = JSON.parse(text)
     said.push([Guid, Header, ...CallbackDataArray].filter((part) => part !== undefined).join(' '))
@@ -37,7 +37,7 @@ it('answers each message once, also those from before its start', async () => {
   expect(answers.sort()).toEqual(['1 success', '2 success', '3 success', 'AsyncOperationCharacterFinished'])
 })
 
-it('refuses what it doesn’t know', async () => {
+it('responds with an error to unknown names of items and totems', async () => {
   ask(Commands.SetSuit, { Header: 'Jacket' })
   ask(Commands.CreateRoomItem, { Header: 'Book', CharacterName: 'Ramen' })
   ask(Commands.PreloadEyes, { Header: 'Blue', CharacterName: 'Dragon' })
@@ -50,7 +50,7 @@ it('refuses what it doesn’t know', async () => {
   expect(await heard()).toEqual(['7 success Ramen'])
 })
 
-it('tells when a reaction is over, but not while it rests, nor of one that another has replaced', async () => {
+it('doesn’t report the end of a reaction while the engine is paused', async () => {
   react('DancingTwist')
   await heard(1000)
   react('MoodRaised')

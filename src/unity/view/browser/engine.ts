@@ -12,7 +12,10 @@ const obey = async (request: EngineRequest) => {
   return (await command(request)) ?? []
 }
 
-/** Takes the 3D engine's messages, does with pictures what they ask for, and answers in its time. */
+/**
+ * Starts the simulated 3D engine for browsers. It understands most of the real engine's messages, but shows pictures,
+ * not 3D models.
+ */
 export const startSimulated3dEngine = () =>
   receiveMessages(async (text) => {
     const request: EngineRequest = JSON.parse(text)

@@ -1,7 +1,10 @@
 import type { ViewStyle } from 'react-native'
 import type { SceneItem } from './scene'
 
-/** Middles of the places around the totem, in hundredths of the view. The first ones are the best. */
+/**
+ * The places for items around the totem. `x` and `y` are the centre of a place, in percent of the view. The best places
+ * come first.
+ */
 const seats: [x: number, y: number][] = [
   [15, 80],
   [85, 80],
@@ -14,7 +17,7 @@ const seats: [x: number, y: number][] = [
 ]
 const SIZE = 23
 
-/** Whoever sits stays there, also when others leave. */
+/** Returns the index of the first free place for an item around the totem. */
 export const findFreeItemPlace = (sitting: { seat: number }[]) => {
   const isFree = (seat: number) => sitting.every((other) => other.seat !== seat)
   return Array.from({ length: sitting.length + 1 }, (_, seat) => seat).find(isFree) ?? 0
@@ -23,12 +26,12 @@ export const findFreeItemPlace = (sitting: { seat: number }[]) => {
 const at = ([x, y]: [number, number], width: number): ViewStyle => ({
   aspectRatio: 1,
   left: `${x - width / 2}%`,
-  marginTop: `${-width / 2}%`, // of the width
+  marginTop: `${-width / 2}%`, // moves the item up by half its height
   top: `${y}%`,
   width: `${width}%`,
 })
 
-/** Some need more room than a seat has: they stand behind the totem. */
+/** The styles of items that are too large for these places. They are rendered behind the totem. */
 const large: Partial<Record<SceneItem, ViewStyle>> = {
   PhoneFrame: { height: '100%', width: '100%' },
   Telephone: at([20, 55], 40),

@@ -6,7 +6,7 @@ import { getRenderedTotemImageUri } from '@/models/totems/customization-images'
 import { getCustomizationPreviewImageUri } from '@/models/totems/outfits'
 import type { SceneItem, TotemAppearance } from './scene'
 
-// The stand-in borrows the pictures that the application has in place of the 3D view.
+// The simulated 3D engine uses the pictures that the application also shows without a 3D view.
 
 const idBehind = (names: Record<string, string>, name: string) => Object.keys(names).find((id) => names[id] === name)
 
@@ -26,7 +26,7 @@ const roomPicture = (room: SceneItem) => {
   return customization && getCustomizationPreviewImageUri({ customization })
 }
 
-/** Of a treat, of a totem's clone or of a room. Some things are only in the real engine. */
+/** Returns the URL of an item's picture, or undefined. An item is a treat, a room, or a clone (a copy of the totem). */
 export const getSceneItemPicture = (thing: SceneItem) => {
   const original = Object.values(UnityTotems).find((totem) => thing.startsWith(totem) && thing.endsWith('Clone'))
   if (original) return getRenderedTotemImageUri(original, 'Default', 'Default', 'Default')

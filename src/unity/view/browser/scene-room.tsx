@@ -11,7 +11,7 @@ import { UnityViewPosition, unityViewService } from '../unity-view-service'
 import { getSceneItemPicture } from './pictures'
 import type { SceneItem } from './scene'
 
-/** Covers the room that every totem has on its screens; softly, and softly it goes. */
+/** The picture of the totem's current room. It fades in over the default room, which the screen renders. */
 export const SceneRoom = ({ thing }: { thing?: SceneItem }) => {
   const { position } = useStream(unityViewService.onGetNewCoordinates())
   const { isTotemCustomizationOutfitsActive: isOutfits } = useStream(
@@ -38,10 +38,13 @@ export const SceneRoom = ({ thing }: { thing?: SceneItem }) => {
 const fading = { transitionDuration: 150, transitionProperty: 'opacity' } as const
 
 const RADIUS = scaleSize(20)
-/** The parts of a mask overlap a little, or a line would shine through. */
+/** In points. The parts of the mask overlap by this length. Otherwise, a line would be visible between them. */
 const SEAM = 0.7
 
-/** On both screens it ends at a sheet with round corners. Browsers cut that out. What lies beside the screen is left out. */
+/**
+ * The style of a room above a sheet with round corners. A mask cuts off the part of the room that the sheet would
+ * cover. `left` and `right` are the widths outside the visible area.
+ */
 const aboveSheet = ({ left = 0, right = 0, radius = RADIUS }): object => ({
   bottom: -radius,
   maskImage: [
@@ -55,14 +58,14 @@ const aboveSheet = ({ left = 0, right = 0, radius = RADIUS }): object => ({
 })
 
 const behindHeader: object = { ...aboveSheet({}), top: '-40%' }
-/** There the whole scene is larger than the screen. */
+/** While the outfits tab is open, the totem's scene is larger by this factor. */
 const scale = getTotemSceneScale(0, 1)
 const beside = (deviceWidth - deviceWidth / scale) / 2
 const amongOutfits: object = {
   ...behindHeader,
   ...aboveSheet({ left: beside, right: beside, radius: RADIUS / scale }),
 }
-/** The shop has a window for it, and the view reaches over its left edge. */
+/** The style of the room in the shop. The room has round corners there, and its left part is cut off. */
 const inWindow: object = {
   ...aboveSheet({ left: totemCustomizationTabsOffset }),
   clipPath: `inset(0 0 0 ${totemCustomizationTabsOffset}px round ${RADIUS}px ${RADIUS}px 0 0)`,

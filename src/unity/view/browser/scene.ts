@@ -5,7 +5,10 @@ import type { RoomItem, RoomItemEffect } from '@/engine/room-items'
 
 export interface TotemAppearance {
   totem: keyof typeof UnityTotems
-  /** A ready-made look covers what is worn. */
+  /**
+   * The totem's skin, a complete look. A skin hides the suit, the leather and the eyes. `leather` is the colour of the
+   * totem.
+   */
   skin: keyof typeof UnitySkins
   suit: keyof typeof UnitySuit
   leather: keyof typeof UnityLeather
@@ -17,10 +20,13 @@ export type SceneItem = RoomItem | keyof typeof RoomItemEffect | keyof typeof Ro
 export interface Scene {
   character?: TotemAppearance
   mood: keyof typeof CharacterMood
-  /** What it does now; nothing while it only stands there. A gesture lasts until it is stopped. */
+  /** The totem's current reaction. During a reaction, the `gesture` isn't visible. */
   reaction?: string
   gesture?: string
-  /** By their position. */
+  /**
+   * The items in the totem's room, by their position in the 3D engine. `seat` is the item's place in the browser's
+   * picture.
+   */
   things: ReadonlyMap<string, { thing: SceneItem; seat: number }>
   cameraDistance: number
 }

@@ -13,7 +13,7 @@ import { SceneRoom } from './scene-room'
 import { SimulatedTotem } from './simulated-totem'
 import { Sparkles } from './sparkles'
 
-/** What the stand-in shows: the totem, its room, and what stands around it. */
+/** The view of the simulated 3D engine. It shows the totem, the totem's room, and the items in the room. */
 export const Simulated3dEngineView = () => {
   const { cameraDistance, things, ...scene } = useStream(scene$)
   const isRunning = useStream(isEngineRunning$)
@@ -45,12 +45,12 @@ export const Simulated3dEngineView = () => {
 
 const moving = { transitionDuration: 500, transitionProperty: 'transform' } as const
 
-/** Whatever comes near is cut off at the ground, where the screen goes on. */
+/** Cuts off the scene at its lower edge. Otherwise, a close camera would show the totem below this edge. */
 const aboveGround: object = { clipPath: 'inset(-100% -100% 0)' }
 
 const styles = StyleSheet.create({
   stage: StyleSheet.absoluteFill,
-  /** It comes nearer to the eyes. */
+  /** When the camera zooms in, the totem's eyes stay at the same position. */
   camera: { ...StyleSheet.absoluteFill, transformOrigin: '50% 42%' },
   thing: { position: 'absolute' },
   picture: { flex: 1 },

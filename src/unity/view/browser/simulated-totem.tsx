@@ -11,7 +11,10 @@ interface ActorProps extends Pick<Scene, 'mood' | 'reaction' | 'gesture'> {
   isRunning: boolean
 }
 
-/** The totem's picture, alive. It makes a face with eyes that it could wear, unless it wears others. */
+/**
+ * The animated picture of the totem. Its face shows the reaction or the mood. Eyes or a skin that the user has chosen
+ * replace this face.
+ */
 export const SimulatedTotem = ({ character, mood, reaction, gesture, isRunning }: ActorProps) => {
   const isCalm = useReducedMotion()
   const act = totemMotions[reaction ?? gesture ?? '']

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 import { useReducedMotion } from '@/platform/screen/reduced-motion'
 import { palette } from '@/resources/theme'
 
-/** Twinkle around a totem that could not be happier. */
+/** The stars around a totem that is very happy. */
 export const Sparkles = ({ isRunning }: { isRunning: boolean }) => {
   const isCalm = useReducedMotion()
   return sparkles.map(([left, top], index) => (

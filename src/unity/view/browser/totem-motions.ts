@@ -2,11 +2,12 @@ import { Gestures, OverrideReactions, Reactions } from '@/engine/messages'
 import type { TotemAppearance } from './scene'
 
 interface Pose {
-  /** To the right and upwards, in hundredths of the view. */
+  /** The movement to the right (`x`) and upwards (`y`), in percent of the picture's size. */
   x?: number
   y?: number
-  /** To the right, in degrees. */
+  /** The rotation to the right, in degrees. */
   lean?: number
+  /** The scale factors of the width and the height. */
   wide?: number
   high?: number
 }
@@ -23,7 +24,10 @@ const transformOf = ({ x = 0, y = 0, lean = 0, wide = 1, high = 1 }: Pose) => ({
   ] as const,
 })
 
-/** Goes through the poses and back to the first one, as often as `rounds` says. */
+/**
+ * Returns an animation that shows all poses, and then the first pose again. Repeats it `rounds` times. `duration` is
+ * the time of one round, in ms.
+ */
 const motion = (duration: number, rounds: number, poses: Pose[], face?: Face) => ({
   face,
   time: duration * rounds,
@@ -42,7 +46,7 @@ const crouched: Pose = { wide: 1.07, high: 0.9 }
 const sunk: Pose = { wide: 1.08, high: 0.84 }
 const dance = (duration: number, rounds: number, poses: Pose[]) => motion(duration, rounds, poses, 'SmilesHappy')
 
-/** All that the stand-in can do. It has one picture to move, so each dance has a trick of its own. */
+/** The animations for the totem's reactions and gestures in browsers. They move a picture of the totem. */
 export const totemMotions: Partial<Record<string, ReturnType<typeof motion>>> = {
   [Reactions.MoodRaised]: dance(700, 2, [still, crouched, { y: 12, wide: 0.95, high: 1.06 }, crouched]),
   [Reactions.DancingHiphop1]: dance(1000, 6, [
@@ -88,7 +92,7 @@ export const totemMotions: Partial<Record<string, ReturnType<typeof motion>>> = 
 
 const always = (duration: number, poses: Pose[], face?: Face) => motion(duration, Number.POSITIVE_INFINITY, poses, face)
 
-/** How it stands there. The sad one hangs its head and sighs. */
+/** The totem's constant movement in each mood, such as breathing. */
 export const moodMotions = {
   Sad: always(5000, [{ high: 0.93 }, { wide: 1.01, high: 0.9 }], 'SmilesSad'),
   Normal: always(3200, [still, { wide: 1.008, high: 1.025 }]),
