@@ -6,7 +6,7 @@ import { platformName } from '@/platform/device/platform-name'
 import { strings } from '@/resources/strings'
 import { brandFontFamilyBold, colors, palette, scaleSize } from '@/resources/theme'
 
-/** The ground is there before the code is. */
+/** The background of the screen is visible while the screen's code is loading. */
 export const profileScreenOptions: StackNavigationOptions = {
   headerShown: false,
   cardStyle: { backgroundColor: colors.brandGround, flex: 1 },
@@ -21,7 +21,7 @@ export const mediaViewerScreenOptions: StackNavigationOptions = {
   cardStyle: { backgroundColor: palette.black, flex: 1 },
 }
 
-/** Whoever turns back sees the sheet again from which they came. */
+/** If the user has pressed "Report" in a menu, the back button in the header opens this menu again. */
 export const reportScreenOptions = ({ route }: ScreenOptionsProps<'Report'>): StackNavigationOptions => ({
   title: strings['report-screen-title'],
   headerTitleAlign: 'center',

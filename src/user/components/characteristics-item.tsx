@@ -6,13 +6,13 @@ import { brandFontFamily, brandFontFamilySemibold, colors, palette, scaleSize, s
 type Characteristic = TotemConfig['characteristics'][number]
 
 interface CharacteristicsItemProps {
-  /** Two opposites. */
+  /** Two opposite traits of a totem. */
   resultChunks: readonly Characteristic[]
-  /** Gives the bar its colour. */
+  /** The index of the bar in the list of bars. It determines the bar's colour. */
   index: number
 }
 
-/** How much somebody is the one rather than the other. */
+/** A bar between two opposite traits. The bar is filled from the side of the stronger trait. */
 export const CharacteristicsItem = ({ resultChunks: [first, second], index }: CharacteristicsItemProps) => {
   if (!first || !second) return null
   const isFirst = first.percents >= second.percents

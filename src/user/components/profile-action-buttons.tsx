@@ -18,7 +18,7 @@ const screen = RootRoutes.Profile
 interface RoundButtonProps {
   label: string
   icon: ImageSourcePropType
-  /** It is done, and can't be taken back. */
+  /** Whether the user has already done this. If so, the button is disabled. */
   isDone?: boolean
   onPress: () => void
 }
@@ -44,7 +44,7 @@ interface ProfileActionButtonsProps {
   attendee: Pick<UserDetails, 'id' | 'thumbnailType'>
 }
 
-/** What to do about somebody: write, superlike, like. Whoever has a chat is liked already. */
+/** The buttons to chat with a person, and to like the person. The user can't like contacts or the customer support. */
 export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType } }: ProfileActionButtonsProps) => {
   const isSupport = isCustomerSupport(attendeeId)
   const isContact = useIsContact(attendeeId)
@@ -54,7 +54,8 @@ export const ProfileActionButtons = ({ attendee: { id: attendeeId, thumbnailType
   const openChat = () => Navigator.navigate(RootRoutes.Chat, { userId: attendeeId, screen })
   const write = () => {
     if (isSupport) return openChat()
-    const openFromHere = () => isProfileVisible(attendeeId) && openChat() // a photo takes its time to be added
+    // The user may first have to add a photo or video. After that, the chat opens only if this profile is visible.
+    const openFromHere = () => isProfileVisible(attendeeId) && openChat()
     requirePhotoOrVideo(openFromHere, () =>
       Annals.trackEvent(AnnalsEvents.ChatWithoutMediaPressed, { attendeeId, screen }),
     )

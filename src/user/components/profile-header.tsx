@@ -19,13 +19,13 @@ import { brandFontFamilyBold, colors, scaleSize, topInset } from '@/resources/th
 interface ProfileHeaderProps {
   attendeeId: string
   user: Pick<UserDetails, 'name' | 'birthday' | 'isVerified' | 'pronouns' | 'settings'>
-  /** Neither the user nor the customer support can be reported. */
+  /** Whether the header has a menu to report the person. False for the user's own profile and the customer support. */
   canBeReported: boolean
-  /** Set to 1 once the link was copied; the profile says so. */
+  /** The header sets this value to 1 after copying the link to the profile. Then the profile shows a short note. */
   copiedLinkProgress: SharedValue<number>
 }
 
-/** Who it is, the way back, and what can be done about somebody. */
+/** The header of a profile: the back button, the person's name, and a menu to report the person. */
 export const ProfileHeader = memo(({ attendeeId, user, canBeReported, copiedLinkProgress }: ProfileHeaderProps) => {
   const { goBack } = useNavigation()
   const currentUserId = useCurrentUserId()
@@ -94,7 +94,9 @@ const styles = StyleSheet.create({
     lineHeight: scaleSize(26),
   },
   report: { height: 24, tintColor: colors.onColor, width: 24 },
-  /** The buttons reach down beside them. */
+  /**
+   * The row with pronouns and zodiac sign ignores touches, because it overlaps the touch areas of the buttons above.
+   */
   chips: {
     flexDirection: 'row',
     gap: scaleSize(10),

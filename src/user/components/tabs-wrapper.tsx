@@ -19,7 +19,6 @@ interface TabsWrapperProps {
   setActiveTab: (tab: ProfileTabs) => void
 }
 
-/** The two pages of a profile. */
 export const TabsWrapper = memo(({ activeTab, setActiveTab }: TabsWrapperProps) => (
   <View role="tablist" style={styles.strip}>
     {tabs.map(({ tab, label, icon }) => (
@@ -40,7 +39,8 @@ export const TabsWrapper = memo(({ activeTab, setActiveTab }: TabsWrapperProps) 
 export const profileTabsHeight = scaleSize(44)
 
 const styles = StyleSheet.create({
-  strip: { backgroundColor: palette.electricViolet5, flexDirection: 'row' }, // the icons can be seen on any totem
+  /** The background makes the icons visible in front of every totem. */
+  strip: { backgroundColor: palette.electricViolet5, flexDirection: 'row' },
   tab: {
     alignItems: 'center',
     borderBottomWidth: scaleSize(2),

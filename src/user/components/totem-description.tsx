@@ -10,9 +10,9 @@ import { UnlockHintArrows } from './unlock-hint-arrows'
 
 interface TotemDescriptionProps {
   totemId: string
-  /** Begins the sentence: "They are Lally". */
+  /** The pronoun of the totem's owner, for a title such as "They are Lally". */
   pronoun?: string
-  /** The user hasn't met it yet. */
+  /** Whether the totem is locked. */
   isHidden: boolean
 }
 
@@ -38,7 +38,7 @@ const LockedTotem = () => (
   </View>
 )
 
-/** "they" becomes "They ". */
+/** Returns the beginning of the title, such as "They ". Without a pronoun, returns an empty text. */
 const startOf = (pronoun?: string) => (pronoun ? `${pronoun.charAt(0).toUpperCase()}${pronoun.slice(1)} ` : '')
 
 const KnownTotem = ({ totemId, pronoun }: Omit<TotemDescriptionProps, 'isHidden'>) => {

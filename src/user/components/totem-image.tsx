@@ -9,13 +9,13 @@ import { deviceWidth, palette, scaleSize } from '@/resources/theme'
 interface TotemImageProps {
   totem: NonNullable<UserProfile['totem']>
   totemTabActive: boolean
-  /** Follows the scrolling. */
+  /** An animated style, which moves and shrinks the totem while the user scrolls. */
   style: ComponentProps<typeof Animated.View>['style']
-  /** The user hasn't met it yet. */
+  /** Whether the totem is locked. */
   isHidden: boolean
 }
 
-/** Somebody's totem, behind their whole profile. */
+/** A person's totem, in the background of their profile. */
 export const TotemImage = memo(({ totem, totemTabActive, style, isHidden }: TotemImageProps) => {
   const address = useTotemImageUri(totem)
   const opacity = isHidden ? 0.2 : totemTabActive ? 1 : 0.4
@@ -24,7 +24,7 @@ export const TotemImage = memo(({ totem, totemTabActive, style, isHidden }: Tote
     <Animated.View style={[styles.place, style]}>
       {address && (
         <RetryingImage
-          key={String(isHidden)} // a tint would stay behind otherwise
+          key={String(isHidden)} // replaces the view after unlocking, because the old view would stay black
           source={address}
           contentFit="contain"
           tintColor={isHidden ? palette.black : undefined}

@@ -11,10 +11,11 @@ import { useIsScreenFocused } from '@/hooks'
 import { images } from '@/resources/images'
 import { colors, scaleSize } from '@/resources/theme'
 
-/** Points to the buttons with which a totem is won, over and over. */
+/** Animated arrows that point to the buttons with which the user can unlock a totem. */
 export const UnlockHintArrows = () => {
   const isCalm = useReducedMotion()
-  const isStill = !useIsScreenFocused() || isCalm // a chat can cover the profile for hours
+  // Stops the animation while another screen covers the profile.
+  const isStill = !useIsScreenFocused() || isCalm
   const progress = useSharedValue(0)
   const moving = useAnimatedStyle(() => ({
     opacity: progress.value,
@@ -22,7 +23,7 @@ export const UnlockHintArrows = () => {
   }))
 
   useEffect(() => {
-    progress.value = 0 // the animation repeats from here
+    progress.value = 0 // each repetition starts from this value
     progress.value = isStill ? 1 : withRepeat(withTiming(1, { duration: 1200 }), -1)
   }, [isStill, progress])
 

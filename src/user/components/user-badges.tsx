@@ -8,11 +8,11 @@ import { scaleSize } from '@/resources/theme'
 
 interface UserBadgesProps {
   badges: NonNullable<UserDetails['badges']>
-  /** Leaves out the one at the right. */
+  /** Whether to hide the badge on the right. */
   rightHidden: boolean
 }
 
-/** Up to three badges around a photo. */
+/** Up to three badges around a person's photo. */
 export const UserBadges = memo(({ badges, rightHidden }: UserBadgesProps) => {
   const { equipedBadges } = useUserBadges(badges)
   const catalogue = useBadges().badges

@@ -11,16 +11,16 @@ import { showAlert } from '@/platform/dialogs/alert'
 import { strings } from '@/resources/strings'
 import { isProfileVisible } from './is-profile-visible'
 
-/** Somebody waits to hear what has become of their superlike. */
+/** In ms. The longest time to wait for the number of superlikes that the user has left. */
 const LONGEST_CHECK = 5 * SECOND
-/** Whoever hears of it later does something else by then. */
+/** In ms after sending. From then on, a failed superlike only shows an alert, and doesn't open the shop. */
 const LONGEST_WAIT = 10 * SECOND
 
-const tellFailure = () => showAlert(strings.error, strings['superlike-error'])
+const showFailure = () => showAlert(strings.error, strings['superlike-error'])
 
-/** The shop doesn't say for whom the superlike is. The profile behind it does. */
+/** Opens the shop for superlikes. If the person's profile isn't visible any more, shows an alert instead. */
 const sellSuperlike = (attendeeId: string) => {
-  if (!isProfileVisible(attendeeId)) return tellFailure()
+  if (!isProfileVisible(attendeeId)) return showFailure()
   const onSuccess = () => void sendSuperlike(attendeeId)
   Navigator.navigate(RootRoutes.BuyPower, { type: PurchaseType.SuperLike, onSuccess })
 }
@@ -29,17 +29,19 @@ const sendSuperlike = async (attendeeId: string) => {
   const { myLikes, superlikes } = context
   const sentAt = Date.now()
   const outcome = await outcomeOf(myLikes.actions.superlikeUser, { attendeeId })
-  const hasArrived = myLikes.selectors.isSuperlikedByMe(attendeeId) // perhaps, as far as anybody knows
+  // Checks the superlikes, because the server may have saved this superlike despite the error.
+  const hasArrived = myLikes.selectors.isSuperlikedByMe(attendeeId)
   if (outcome !== 'failed' || hasArrived) return
 
-  const checked = outcomeOf(superlikes.actions.fetchSuperlikesBalance, undefined) // there may be fewer than the phone counts
+  // Fetches the number of superlikes that the user has left. If it is 0, this explains the failure.
+  const checked = outcomeOf(superlikes.actions.fetchSuperlikesBalance, undefined)
   await firstValueFrom(race(checked, timer(LONGEST_CHECK)))
   const isAwaited = Date.now() - sentAt < LONGEST_WAIT
   if (superlikes.selectors.balance === 0 && isAwaited) sellSuperlike(attendeeId)
-  else tellFailure()
+  else showFailure()
 }
 
-/** Superlikes somebody: after an own photo or video, and after a purchase where it is known that no superlike is left. */
+/** Sends a superlike. Before that, the user may have to add a photo or video, or to buy superlikes. */
 export const handleSuperlike = (attendeeId: string) =>
   requirePhotoOrVideo(
     () => {

@@ -3,14 +3,14 @@ import { AnnalsEvents } from '@/core/analytics'
 import { errorForLog } from '@/core/errors'
 
 export interface ReportDetails {
-  /** Missing when it is about the application. */
+  /** The reported person. Undefined if the report is about the application. */
   reportUserId?: string
   reportReason: string
   reportComment: string
   content?: string
 }
 
-/** Tells whether it was received. */
+/** Sends a report to the server. Resolves with true after a success, and with false after an error. */
 export const sendReport = async (report: ReportDetails) => {
   try {
     await api.annals(AnnalsEvents.ReportUser).post(report)

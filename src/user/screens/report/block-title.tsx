@@ -6,7 +6,7 @@ import { brandFontFamilySemibold, colors, scaleSize } from '@/resources/theme'
 interface BlockTitleProps {
   index: number
   title: string
-  /** It was passed over. */
+  /** Whether the user has skipped this step of the form. If so, the heading is red. */
   warning?: boolean
 }
 

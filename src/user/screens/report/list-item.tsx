@@ -9,7 +9,6 @@ interface ListItemProps {
   onToggle: (title: string) => void
 }
 
-/** One of several answers. */
 export const ListItem = ({ title, selected, onToggle }: ListItemProps) => (
   <Pressable
     role="radio"

@@ -22,7 +22,7 @@ const reasons = [
   strings['report-else'],
 ]
 
-/** Reports a person, or a fault of the application. */
+/** The form to report a person, or a problem with the application. */
 export const ReportScreen = () => {
   const { userId: reportUserId, reportedContent: content } = useParams<'Report'>()
   const navigation = useNavigation()

@@ -4,7 +4,6 @@ import { VideoScreen } from '@/components/media-viewer/video-screen'
 import { useIsScreenFocused } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 
-/** One video of somebody. */
 export const VideoModal = () => {
   const { userId, basename } = useParams<'VideoModal'>()
   const address = useFullSizeVideoUrl({ userId, basename, isWanted: useIsScreenFocused() })

@@ -6,7 +6,6 @@ import { ProfileActionButtons } from '@/user/components/profile-action-buttons'
 
 const noMedia: UserMediaFile[] = []
 
-/** The photos and videos of somebody's profile. */
 export const ViewMediaScreen = () => {
   const { userMedia = noMedia, media, userId } = useParams<'ViewMedia'>()
   const isMine = userId === useCurrentUserId()

@@ -8,7 +8,7 @@ import { colors } from '@/resources/theme'
 import { ProfileHeader } from '@/user/components/profile-header'
 import { topContainerOffset, topContainerPadding } from './profile-layout'
 
-/** What a profile shows as it opens: who it is. */
+/** Shows only the header and the photo, until the complete profile is rendered. */
 export const InitialProfileView = () => {
   const { userId } = useParams<'Profile'>()
   const isMyProfile = userId === useCurrentUserId()

@@ -11,7 +11,7 @@ interface ProfilePlaceholderProps {
   onRetry: () => void
 }
 
-/** Stands for somebody of whom nothing is known yet. */
+/** Shown while a person's profile is loading, or after an error. */
 export const ProfilePlaceholder = ({ hasFailed, isLoading, onRetry }: ProfilePlaceholderProps) => {
   const { goBack } = useNavigation()
 

@@ -34,7 +34,7 @@ interface ProfileViewProps {
   isPerfectMatch?: boolean
 }
 
-/** Somebody as they show themselves, with their totem behind. */
+/** A complete profile, with the person's totem in the background. */
 export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: ProfileViewProps) => {
   const { id: userId, interests = [], badges = {}, pronouns = [] } = user
   const [activeTab, setActiveTab] = useState(ProfileTabs.General)
@@ -111,7 +111,7 @@ export const ProfileView = ({ user, isMyProfile = false, isPerfectMatch }: Profi
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.brandGround, flex: 1, overflow: 'hidden' },
   scroll: { flex: 1 },
-  /** What is scrolled goes away beneath the tabs, wherever they stand. */
+  /** Places the scrolled content directly below the tabs, after the tabs have moved up. */
   belowTabs: { marginTop: profileTabsTop - scrollViewContainerPaddingTop + profileTabsHeight - profileHeaderHeight },
   content: { flexGrow: 1, paddingTop: scrollViewContainerPaddingTop },
   general: { backgroundColor: colors.brandGround, flexGrow: 1, paddingTop: scaleSize(15) },
@@ -129,9 +129,9 @@ const styles = StyleSheet.create({
   },
   avatar: { marginBottom: scaleSize(48) },
   copied: { top: topContainerPadding + avatarSize / 2 - 12 },
-  /** Names can be read on any totem. */
+  /** A gradient behind the person's name. It keeps the name readable in front of every totem. */
   headerGround: { height: topContainerOffset + scaleSize(50), left: 0, position: 'absolute', right: 0, top: 0 },
-  /** Ends where the photos may come to lie when they are scrolled. */
+  /** The user can drag this area to scroll the profile. The area doesn't cover the photos of the gallery. */
   dragArea: { height: topContainerHeight - scaleSize(45), left: 0, position: 'absolute', right: 0, top: 0 },
   fade: {
     bottom: 0,

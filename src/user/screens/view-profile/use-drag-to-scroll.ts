@@ -11,12 +11,14 @@ import {
 } from 'react-native-reanimated'
 import { withTouchAction } from '@/platform/touch/with-touch-action'
 
-/** How far a flick may run ahead of the list. */
+/**
+ * In points. If the wanted and the real scroll position differ by more than this, the list stops following the drag.
+ */
 const LEAD = 150
 
 /**
- * For what lies above a list: a finger there moves the list, too. One gesture for each view, right around it: Android gives
- * a gesture all that begins on the view in it, also where that is empty.
+ * Returns gestures for two views in front of a list. Dragging one of these views scrolls the list. On Android, each
+ * view needs its own gesture.
  */
 export const useDragToScroll = (offset: SharedValue<number>) => {
   const list = useAnimatedRef<Animated.ScrollView>()
@@ -25,7 +27,7 @@ export const useDragToScroll = (offset: SharedValue<number>) => {
     () => goal.value,
     (place, before) => {
       if (before === null) return
-      // The list is at its end, or somebody scrolls it meanwhile.
+      // A large difference means that the list is at its end, or that the user is scrolling the list directly.
       if (Math.abs(place - offset.value) > LEAD) cancelAnimation(goal)
       else scrollTo(list, 0, place, false)
     },

@@ -5,7 +5,7 @@ import { useDragToScroll } from './use-drag-to-scroll'
 const inputRange = [0, scrollViewContainerPaddingTop]
 const opacityInputRange = [0, scrollViewContainerPaddingTop / 2]
 
-/** Makes room for what is scrolled: the upper part of a profile shrinks and rises with it. */
+/** Animates a profile. While the user scrolls, the upper part of the profile shrinks and moves up. */
 export const useProfileScrollAnimation = () => {
   const scrollYOffset = useSharedValue(0)
   const drag = useDragToScroll(scrollYOffset)
@@ -35,7 +35,8 @@ export const useProfileScrollAnimation = () => {
   }))
   const interests = useAnimatedStyle(() => {
     const opacity = interpolate(scrollYOffset.value, opacityInputRange, [1, 0], 'clamp')
-    return { opacity, pointerEvents: opacity > 0 ? 'auto' : 'none' } // else they would lie over the photos
+    // While the interests are invisible, they ignore touches, because they are in front of the photos.
+    return { opacity, pointerEvents: opacity > 0 ? 'auto' : 'none' }
   })
 
   return { content: drag.list, drags: drag.gestures, onScroll, totem, topContainer, tabs, interests }

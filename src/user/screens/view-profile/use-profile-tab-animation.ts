@@ -7,8 +7,8 @@ const duration = platformName() === 'ios' ? 300 : 0
 const gone = { display: 'none' } as const
 
 /**
- * Slides between the two pages of a profile. Both stay, so that the photos are there at once on the way back. The new page
- * is there with the change itself: were there none for a moment, phones would scroll to the top.
+ * Changes between the two tabs of a profile, with an animation except on Android. Both tabs stay mounted, so that the
+ * photos are visible at once. One tab is always visible, because phones would otherwise scroll to the top.
  */
 export const useProfileTabAnimation = (isGeneral: boolean) => {
   const progress = useSharedValue(0)

@@ -27,12 +27,12 @@ const MyProfile = () => {
   return <ProfileView isMyProfile user={{ ...user, totem: look }} />
 }
 
-/** Lets strangers know that somebody has looked at them. */
-const useExamination = (userId: string) => {
+/** Notifies a person that the user has visited their profile. The user's contacts aren't notified. */
+const useVisitReport = (userId: string) => {
   const { winkedUsers, winkUser } = useWinks()
   const isStranger = !useIsContact(userId) && !isCustomerSupport(userId)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another one has arrived, one that was lost may, too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries failed visits when `winkedUsers` changes
   useEffect(() => {
     if (isStranger) winkUser(userId, WinkType.ExamineUser)
   }, [userId, isStranger, winkedUsers])
@@ -48,7 +48,7 @@ const SomebodysProfile = ({ userId, isPerfectMatch }: SomebodysProfileProps) => 
   const isBlocked = useIsBlocked(userId)
   const [hasFailed, setHasFailed] = useState(false)
   if (status === UserFetchStatus.Failed && !hasFailed) setHasFailed(true)
-  useExamination(userId)
+  useVisitReport(userId)
 
   if (isBlocked || status === UserFetchStatus.Gone) return <BlockedUserPanel userId={userId} isBlocked={isBlocked} />
   if (user.id) return <ProfileView user={user} isPerfectMatch={isPerfectMatch} />
