@@ -13,7 +13,7 @@ const sent = (backEnd: BackEnd, match: typeof identity | typeof subscriptions) =
 const row = (page: Page, text: string) => page.getByRole('button', { name: text })
 const save = (page: Page) => getButton(page, 'Save')
 
-/** Reads the message behind the field's mark. */
+/** Presses the error mark of the field, and expects a dialog with this message. */
 const expectError = async (page: Page, message: string) => {
   await getButton(page, message).click()
   await expect(page.getByRole('alertdialog')).toContainText(message)
@@ -27,7 +27,7 @@ const openPage = async (page: Page, backEnd: BackEnd, text: string) => {
   await row(page, text).click()
 }
 
-test('an e-mail address is changed unless it is taken, and each visit begins anew', async ({ page, backEnd }) => {
+test('the user can change the e-mail address to an unused one', async ({ page, backEnd }) => {
   await openPage(page, backEnd, strings['profile-settings-main-edit-email'])
   const field = page.getByLabel(strings['recover-password-title'], { exact: true })
   await expect(field).toHaveValue('anna@example.org')
@@ -58,7 +58,7 @@ test('an e-mail address is changed unless it is taken, and each visit begins ane
   expect(sent(backEnd, identity)).toHaveLength(3)
 })
 
-test('a password is sent as it was typed', async ({ page, backEnd }) => {
+test('the user can send a new password again after an error', async ({ page, backEnd }) => {
   await openPage(page, backEnd, strings['profile-settings-main-edit-password'])
   const field = page.getByLabel(strings['new-password'], { exact: true })
   await expect(field).toBeFocused()
@@ -79,7 +79,7 @@ test('a password is sent as it was typed', async ({ page, backEnd }) => {
   expect(sent(backEnd, identity)).toEqual([{ password: 'abcd' }, { password: 'abcd' }])
 })
 
-test('a switch turns its own kinds of notification, and back when that is refused', async ({ page, backEnd }) => {
+test('a notification switch moves back if the server refuses the change', async ({ page, backEnd }) => {
   await openPage(page, backEnd, strings['profile-settings-main-edit-notifications'])
   const likes = page.getByRole('switch', { name: strings.likes })
   const matches = page.getByRole('switch', { name: strings.matches })
@@ -100,7 +100,8 @@ test('a switch turns its own kinds of notification, and back when that is refuse
   await openAccountSettings(page)
   await row(page, strings['profile-settings-main-edit-notifications']).click()
   await expect(page.getByText(strings['notification-settings-unread'])).toBeVisible()
-  Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message': 0, 'gm-shuffled': 0 }) // elsewhere
+  // Simulates a change of the settings on another phone.
+  Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message': 0, 'gm-shuffled': 0 })
   Object.assign(backEnd.world.users.get(ANNA_ID)?.subscriptions ?? {}, { 'gm-message-digest': 0 })
   recover()
   await getButton(page, strings['try-again-button']).click()

@@ -14,7 +14,8 @@ const selfie = 'src/resources/assets/scroll-bottom.webp'
 const sending = { method: 'PUT', path: /verification\/photo/ }
 const hiding = { path: /tags\/hidden/ }
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } }) // the next screen is there before a double press ends
+// Turns off animations. Without them, the next screen already opens between the two presses of a double press.
+test.use({ contextOptions: { reducedMotion: 'reduce' } })
 
 const activate = (page: Page) => getButton(page, strings['account-action-activate'])
 
@@ -31,10 +32,7 @@ const sendSelfie = async (page: Page) => {
   await getButton(page, strings['sumbmit-photo']).dblclick()
 }
 
-test('lets nobody on without the selfie that is required, and then shows the hidden account', async ({
-  page,
-  backEnd,
-}) => {
+test('the user can’t leave the selfie screen before sending a required selfie', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'], tags: ['hidden'] })
   await expect(getButton(page, strings['take-photo'])).toBeVisible()
   await expect(getButton(page, strings['navigation-bar-back-button-accessibility-label'])).toBeHidden()
@@ -42,14 +40,14 @@ test('lets nobody on without the selfie that is required, and then shows the hid
 
   backEnd.faults.fail(sending, 500, 4)
   await sendSelfie(page)
-  await getButton(page, 'OK').click() // it got lost on the way
+  await getButton(page, 'OK').click() // closes the alert about the failed upload
   await sendSelfie(page)
   await expect(activate(page)).toBeVisible()
   await expect.poll(() => backEnd.world.users.get(ANNA_ID)?.verification).toEqual(['in-progress'])
   expect(backEnd.requests.find(sending)).toHaveLength(5)
 })
 
-test('asks for a selfie wherever somebody is, and leads back there', async ({ page, backEnd }) => {
+test('the selfie screen closes after the user has sent a selfie', async ({ page, backEnd }) => {
   await openAs(page, backEnd, {})
   await openAccountSettings(page)
   const wayOut = getButton(page, strings['profile-settings-delete-my-account'])
@@ -58,16 +56,16 @@ test('asks for a selfie wherever somebody is, and leads back there', async ({ pa
   if (anna) setVerification(backEnd.world, anna, 'required')
   await sendSelfie(page)
   await expect.poll(() => anna?.verification).toEqual(['in-progress'])
-  await page.waitForTimeout(1000) // another one would stand there by then
+  await page.waitForTimeout(1000) // a second selfie screen must not open in this time
   await expect(wayOut).toBeVisible()
 })
 
-test('lets on who has sent the selfie from another phone, and back from the page later', async ({ page, backEnd }) => {
+test('the selfie screen closes if the user has sent a selfie from another phone', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { verification: ['required'] })
   const takePhoto = getButton(page, strings['take-photo'])
   await expect(takePhoto).toBeVisible()
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('required')
-  await page.reload() // it is the first screen then
+  await page.reload() // opens the screen for selfies as the first screen
   await expect(takePhoto).toBeVisible()
   const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) setVerification(backEnd.world, anna, 'in-progress')
@@ -82,7 +80,7 @@ test('lets on who has sent the selfie from another phone, and back from the page
   await expect(getButton(page, strings['verify-photo'])).toBeVisible()
 })
 
-test('shows a hidden account again once the back end has done so', async ({ page, backEnd }) => {
+test('a hidden account becomes active only after the server has confirmed the change', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
   await expect(getHeading(page, strings['account-action-profile-hidden'])).toBeVisible()
   await page.goBack()
@@ -96,26 +94,26 @@ test('shows a hidden account again once the back end has done so', async ({ page
   expect(backEnd.world.annals.filter(({ event }) => event === 'activate-account')).toHaveLength(1)
 })
 
-test('lets on whose account was shown again on another phone', async ({ page, backEnd }) => {
+test('the screen for hidden accounts closes if another phone reactivates the account', async ({ page, backEnd }) => {
   await openAs(page, backEnd, { tags: ['hidden'] })
   await expect(activate(page)).toBeVisible()
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   const speak = backEnd.faults.hold({ method: 'GET', path: /\/tags$/ })
   await page.reload()
-  await expect(activate(page)).toBeVisible() // as this phone remembers it
+  await expect(activate(page)).toBeVisible() // still open, because the phone has stored that the account is hidden
   speak()
   await expect(activate(page)).toBeHidden()
   await expect(getTab(page, 'Friends')).toBeVisible()
 })
 
-test.describe('whoever looks for a way out', () => {
+test.describe('a user who wants to delete the account sees alternatives', () => {
   const openWaysOut = async (page: Page, backEnd: BackEnd) => {
     await openAs(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
     await openAccountSettings(page)
     await getButton(page, strings['profile-settings-delete-my-account']).click()
   }
 
-  test('is hidden when the back end says so, and stays at the way back', async ({ page, backEnd }) => {
+  test('the user can hide the account instead of deleting it, and reactivate it later', async ({ page, backEnd }) => {
     await openWaysOut(page, backEnd)
     await getButton(page, strings['profile-settings-hide-account']).click()
     backEnd.faults.fail(hiding, 500, 1)
@@ -124,7 +122,8 @@ test.describe('whoever looks for a way out', () => {
     await expect(getHeading(page, strings['account-action-hide-my-account'])).toBeVisible()
     await pressTwice(page, await getElementMiddle(getButton(page, strings['description-hide-account'])), 400)
     await expect(activate(page)).toBeVisible()
-    await expect(getButton(page, strings['account-action-log-out'])).toBeHidden() // what stands there now
+    // The log-out button appears in the same position. The second press must not open the dialog for logging out.
+    await expect(getButton(page, strings['account-action-log-out'])).toBeHidden()
     expect(backEnd.world.users.get(ANNA_ID)?.tags).toContain('hidden')
 
     await page.goBack()
@@ -136,7 +135,7 @@ test.describe('whoever looks for a way out', () => {
     expect(backEnd.world.users.get(ANNA_ID)?.tags).not.toContain('hidden')
   })
 
-  test('may only want fewer notifications, and analytics hear of it', async ({ page, context, backEnd }) => {
+  test('the user can turn off notifications instead of deleting the account', async ({ page, context, backEnd }) => {
     await openWaysOut(page, backEnd)
     await getButton(page, strings['profile-settings-delete-account']).click()
     await getButton(page, strings['reason-many-notifications']).click()

@@ -15,7 +15,7 @@ const openAccount = async (page: Page, backEnd: BackEnd) => {
   return anna
 }
 
-test('the user chooses the main photo and deletes others, and hears of a refusal', async ({ page, backEnd }) => {
+test('the user can choose the main photo and delete photos', async ({ page, backEnd }) => {
   const anna = await openAccount(page, backEnd)
   const photos = getButton(page, strings.photo)
   const names = () => anna.media.map(({ baseName }) => baseName)
@@ -45,7 +45,7 @@ test('the user chooses the main photo and deletes others, and hears of a refusal
   expect(names()).toEqual([])
 })
 
-test('a new level is celebrated with what the last one brought', async ({ page, backEnd }) => {
+test('a popup shows the bonus when the user reaches a new level', async ({ page, backEnd }) => {
   const anna = await openAccount(page, backEnd)
   const level = (number: number) => page.getByRole('progressbar', { name: `${strings['your-level']} ${number}` })
   await expect(level(1)).toHaveAttribute('aria-valuetext', '60 / 100 xp')

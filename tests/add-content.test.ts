@@ -20,7 +20,7 @@ const choosePhoto = async (page: Page) => {
   await (await choosing).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: await landscape() })
 }
 
-test('puts the chosen part of a photo into the profile, and closes nothing but itself', async ({ page, backEnd }) => {
+test('the end of a photo upload doesn’t close a chat above the upload screen', async ({ page, backEnd }) => {
   const { world } = backEnd
   const anna = world.users.get(ANNA_ID)
   if (anna) anna.media = []
@@ -31,7 +31,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   await expect(getHeading(page, strings['add-content-hint1-title'])).toBeVisible()
 
   await choosePhoto(page)
-  await getButton(page, strings.cancel).click() // another one, then
+  await getButton(page, strings.cancel).click() // cancels cropping, to choose another photo
   const letGo = backEnd.faults.hold(uploading)
   await choosePhoto(page)
   await getButton(page, strings['crop-photo-done']).click()
@@ -54,10 +54,7 @@ test('puts the chosen part of a photo into the profile, and closes nothing but i
   expect(width).toBe(506)
 })
 
-test('leads nobody to a chat who has left the profile while the photo for it was on its way', async ({
-  page,
-  backEnd,
-}) => {
+test('a chat doesn’t open after a photo upload if the user has left the profile', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA_ID)
   if (anna) anna.media = []
   await signIn(page, backEnd)

@@ -4,7 +4,7 @@ import { strings } from '@/resources/strings'
 import type { BackEnd } from '../server/back-end'
 import { getButton } from './page'
 
-/** As a phone takes it that is held upright: it tells that, and where it was. */
+/** Creates a photo like those of a phone: its metadata contains the orientation and the location. */
 const photoWithPlace = () =>
   sharp({ create: { width: 400, height: 200, channels: 3, background: '#8833ff' } })
     .withExif({ IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '52/1 31/1 12/1', GPSLongitude: '13/1 24/1 18/1' } })
@@ -12,7 +12,7 @@ const photoWithPlace = () =>
     .jpeg()
     .toBuffer()
 
-/** From an open chat. */
+/** Attaches a photo in the open chat. */
 export const attachPhoto = async (page: Page, way: string, buffer: Buffer) => {
   await getButton(page, strings['attach-media']).click()
   const choosing = page.waitForEvent('filechooser')
@@ -20,7 +20,7 @@ export const attachPhoto = async (page: Page, way: string, buffer: Buffer) => {
   await (await choosing).setFiles({ name: 'IMG_1.JPG', mimeType: 'image/jpeg', buffer })
 }
 
-/** Sends the photo in the open chat, and looks at what arrives. */
+/** Sends a photo in the open chat, and checks that it arrives without its location. */
 export const expectPhotoWithoutLocation = async (page: Page, { world }: BackEnd, way: string) => {
   const photo = await photoWithPlace()
   expect((await sharp(photo).metadata()).exif?.includes('N\0')).toBe(true)

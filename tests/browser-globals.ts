@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto'
 import { NodeXMLHttpRequest } from './node-xml-http-request'
 
-/** What the browser has and Node lacks: a local store, its HTTP kit and its frames. */
+/** Browser globals that Node doesn't have: `localStorage`, `XMLHttpRequest` and animation frames. */
 const stored = new Map<string, string>()
 const localStorage = new Proxy(
   {
@@ -17,5 +17,5 @@ Object.assign(globalThis, {
   requestAnimationFrame: (draw: () => void) => setTimeout(draw),
   cancelAnimationFrame: clearTimeout,
 })
-console.debug = () => {} // where the logger shows each of its records
+console.debug = () => {} // hides the logger's debug records, which would fill the output
 Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true, writable: true })

@@ -6,7 +6,7 @@ import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
 
-test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd }) => {
+test('the user pays for treats with leaves, a currency of the application', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA_ID)
   const letGo = backEnd.faults.hold(purchases)
   await signIn(page, backEnd)
@@ -30,7 +30,7 @@ test('sells treats for leaves, and leads to more leaves', async ({ page, backEnd
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
-test('sells what is missing of a look, which then hangs with the totem', async ({ page, backEnd }) => {
+test('the price of a complete look excludes items that the user already owns', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA_ID)
   me?.ownedItems.push('eyes-neon')
   await signIn(page, backEnd)
@@ -46,7 +46,7 @@ test('sells what is missing of a look, which then hangs with the totem', async (
   await expect(getButton(page, 'Firefly')).toBeVisible()
 })
 
-test('sells skins to who has no wardrobe, and asks again when coins are short', async ({ page, backEnd }) => {
+test('on Android, the user can buy skins for the totem with coins', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA_ID)
   await signIn(page, backEnd)
   await page.goto('/shop?platform=android')
@@ -65,7 +65,7 @@ test('sells skins to who has no wardrobe, and asks again when coins are short', 
   expect(me?.coins).toBe(350)
 })
 
-test('sells what is tried on together, and shows single items on the way', async ({ page, backEnd }) => {
+test('the user can buy several outfit items together, even if a chat covers the shop', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA_ID)
   const tryOn = (name: string) => page.getByRole('checkbox', { name, exact: true }).click()
   const chat = page.getByPlaceholder(strings['type-here'])
@@ -99,7 +99,7 @@ test('sells what is tried on together, and shows single items on the way', async
 
   const letGo = backEnd.faults.hold(purchases)
   await getButton(page, '2 items, 170 coins').click()
-  await openChat() // which covers how it ends
+  await openChat() // covers the shop with a chat before the purchase ends
   letGo()
   await expect.poll(() => me?.coins).toBe(280)
   await comeBack()

@@ -27,7 +27,7 @@ const openChat = async (page: Page, backEnd: BackEnd, name: string) => {
   await expect(page.getByTestId('loading-screen')).toBeHidden()
 }
 
-/** They have nothing in common with Anna, not even a group. */
+/** The name of a user who has neither a chat nor a group in common with Anna. */
 const STRANGER = 'Elliot'
 
 let tag = 0
@@ -35,11 +35,11 @@ const write = ({ world }: BackEnd, from: User, to: User, text: string) =>
   postMessage(world, from, to, { tag: `${from.id}_test${tag++}`, text })
 
 test.beforeEach(({ backEnd }) => {
-  // No popups, whatever is written.
+  // Gives Anna all badges, so that no popup for a new badge opens.
   person(backEnd, 'Anna').badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null }))
 })
 
-test('what one writes, answers and changes stands at the other’s, too', async ({ page, backEnd, browser }) => {
+test('messages, stickers and GIFs appear in the other person’s chat', async ({ page, backEnd, browser }) => {
   const ben = person(backEnd, 'Ben')
   const bens = await browser.newPage()
   await signIn(bens, backEnd, ben.id)
@@ -51,7 +51,7 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await field(page).fill('One')
   await field(page).press('Shift+Enter')
   await field(page).pressSequentially('two')
-  expect(await room()).toBeLessThan(roomAbove) // the field is as high as its text
+  expect(await room()).toBeLessThan(roomAbove) // the field grows with its text, so there is less space for the messages
   await field(page).press('Enter')
   expect(await room()).toBe(roomAbove)
   await expect(messages(bens).getByText('One\ntwo')).toBeVisible()
@@ -72,7 +72,7 @@ test('what one writes, answers and changes stands at the other’s, too', async 
   await bens.close()
 })
 
-test('what one sends before a chat can be read leaves the last message in its place', async ({ page, backEnd }) => {
+test('the newest message stays visible if the user writes before the chat has loaded', async ({ page, backEnd }) => {
   const letGo = backEnd.faults.hold({ method: 'GET', path: /dialogs\/messages/ })
   write(backEnd, person(backEnd, 'Ben'), person(backEnd, 'Anna'), 'Soup?')
   await openChat(page, backEnd, 'Ben')
@@ -88,7 +88,7 @@ test('what one sends before a chat can be read leaves the last message in its pl
   await expect(messages(page).getByText('Soup?')).toHaveCount(1)
 })
 
-test('a stranger gets three messages, and what goes beyond stays in the field', async ({ page, backEnd }) => {
+test('the user can’t send a fourth message to a stranger before the stranger replies', async ({ page, backEnd }) => {
   await openChat(page, backEnd, STRANGER)
   await expect(page.getByText(strings['chat-invites-warning'])).toBeVisible()
   for (const text of ['One', 'Two', 'Three', 'Four']) {
@@ -105,7 +105,7 @@ test('a stranger gets three messages, and what goes beyond stays in the field', 
   await expect(messages(page).getByText('Four')).toBeVisible()
 })
 
-test('an old friend is no stranger while only one’s own messages have been read', async ({ page, backEnd }) => {
+test('a stranger’s reply ends the message limit, even if the reply isn’t loaded yet', async ({ page, backEnd }) => {
   const [anna, friend] = [person(backEnd, 'Anna'), person(backEnd, STRANGER)]
   write(backEnd, friend, anna, 'Long ago')
   for (let count = 1; count <= 31; count += 1) write(backEnd, anna, friend, `Reminder ${count}`)
@@ -117,10 +117,7 @@ test('an old friend is no stranger while only one’s own messages have been rea
   await expect(field(page)).toHaveValue('')
 })
 
-test('an opening line that is bought sends the message, and nobody counts what is left meanwhile', async ({
-  page,
-  backEnd,
-}) => {
+test('a message to a stranger is sent after the user has bought invites', async ({ page, backEnd }) => {
   person(backEnd, 'Anna').invites = 0
   await openChat(page, backEnd, STRANGER)
   await field(page).fill('Hello')
@@ -134,7 +131,7 @@ test('an opening line that is bought sends the message, and nobody counts what i
   await expect(notice.waitFor({ timeout: 2000 })).rejects.toThrow('Timeout')
 })
 
-test('an opening line sends all that was refused since the chat was opened', async ({ page, backEnd }) => {
+test('after a purchase of invites, only the newly refused messages are sent again', async ({ page, backEnd }) => {
   const [anna, stranger] = [person(backEnd, 'Anna'), person(backEnd, STRANGER)]
   anna.invites = 0
   write(backEnd, anna, stranger, 'Last week').timestamp -= 7 * DAY
@@ -161,7 +158,7 @@ test('an opening line sends all that was refused since the chat was opened', asy
     ])
 })
 
-test('who has no opening lines is offered some, once, and comes back to the chat', async ({ page, backEnd }) => {
+test('the offer to buy invites opens again only if the user resends a message', async ({ page, backEnd }) => {
   person(backEnd, 'Anna').invites = 0
   await openChat(page, backEnd, STRANGER)
   await field(page).fill('Hello')
@@ -178,7 +175,7 @@ test('who has no opening lines is offered some, once, and comes back to the chat
   await expect(offer.getByText(strings['my-invites-description'])).toBeVisible()
 })
 
-test('who writes on is offered opening lines after that', async ({ page, backEnd }) => {
+test('the offer to buy invites doesn’t open while the user is typing', async ({ page, backEnd }) => {
   person(backEnd, 'Anna').invites = 0
   await openChat(page, backEnd, STRANGER)
   const answer = backEnd.faults.hold({ method: 'POST', path: /^\/dialogs\/messages/ })
@@ -210,7 +207,7 @@ test('each chat keeps its own draft', async ({ page, backEnd }) => {
   await expect(field(page)).toHaveValue('For Ben')
 })
 
-test('what hasn’t left says so, and is told of when it fails after its chat was left', async ({ page, backEnd }) => {
+test('a notice appears if sending a message fails after the user has left the chat', async ({ page, backEnd }) => {
   await openChat(page, backEnd, 'Ben')
   const post = { method: 'POST', path: /^\/dialogs\/messages/ }
   const refuse = backEnd.faults.hold(post)
@@ -224,7 +221,7 @@ test('what hasn’t left says so, and is told of when it fails after its chat wa
   await expect(page.getByText('Not sent to Ben')).toBeVisible()
 })
 
-test.describe('in a long chat', () => {
+test.describe('a long chat keeps its position while messages are added', () => {
   const begin = async (page: Page, backEnd: BackEnd, lines = 100) => {
     const [anna, ben] = [person(backEnd, 'Anna'), person(backEnd, 'Ben')]
     for (let line = 1; line <= lines; line += 1)
@@ -234,7 +231,7 @@ test.describe('in a long chat', () => {
     return { anna, ben }
   }
 
-  test('older messages come by the wheel, and one’s place stays while others write', async ({ page, backEnd }) => {
+  test('scrolling up in a chat loads older messages', async ({ page, backEnd }) => {
     const { anna, ben } = await begin(page, backEnd)
     await messages(page).hover()
     const oldLine = messages(page).getByText('Line 20', { exact: true })
@@ -257,18 +254,18 @@ test.describe('in a long chat', () => {
     await expect(messages(page).getByText('Mine')).toBeInViewport({ ratio: 1 })
   })
 
-  test('what one reads stays where it is as older messages come', async ({ page, backEnd }) => {
+  test('visible messages don’t move while older messages are loading', async ({ page, backEnd }) => {
     await begin(page, backEnd, 200)
     await expectMessagesStayInPlace(page, backEnd)
   })
 
-  test('one message follows the other, however fast a finger pulls', async ({ page, backEnd }) => {
+  test('the messages of a long chat don’t jump, even if the user scrolls fast', async ({ page, backEnd }) => {
     await begin(page, backEnd, 1000)
     expect(await scrollChatFast(page)).toMatchObject({ jumps: 0 })
     await expect(messages(page).getByText('Line 980', { exact: true })).not.toBeInViewport()
   })
 
-  test('the newest message stays in sight above the keyboard', async ({ page, backEnd }) => {
+  test('the newest message stays visible when the keyboard opens', async ({ page, backEnd }) => {
     await begin(page, backEnd)
     await field(page).focus()
     await page.evaluate(() => {

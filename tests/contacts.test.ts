@@ -19,7 +19,7 @@ const openChats = async (page: Page, backEnd: BackEnd) => {
 
 const row = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text })
 
-test('a new message brings its chat to the top, and draws no other row', async ({ page, backEnd }) => {
+test('a new message moves its chat to the top of the list', async ({ page, backEnd }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   await openChats(page, backEnd)
   const support = row(page, 'TOVRA SUPPORT')
@@ -41,11 +41,11 @@ test('a new message brings its chat to the top, and draws no other row', async (
   expect(await changes.jsonValue()).toEqual([])
 })
 
-test('a chat leaves when somebody sees that its other account was deleted', async ({ page, backEnd }) => {
+test('a chat with a deleted account disappears after the user has opened the chat', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   const chat = row(page, 'Are you hungry?')
   await expect(chat).toBeVisible()
-  backEnd.faults.hold({ path: /\/events$/ }) // the lists are still being fetched, and would show it before the press
+  backEnd.faults.hold({ path: /\/events$/ }) // prevents the list of chats from removing the chat before the press
   deleteAccount(backEnd.world, getUserByName(backEnd, 'Ben'))
   await chat.click()
   await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
@@ -54,12 +54,12 @@ test('a chat leaves when somebody sees that its other account was deleted', asyn
   await expect(chat).toBeHidden()
 })
 
-test('the list stands there as soon as its tab is pressed', async ({ page, backEnd }) => {
+test('the list of chats is already rendered when the user opens the Chats tab', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
   const chat = page.locator('button', { hasText: 'Are you hungry?' })
   const height = () => chat.evaluate((element) => element.clientHeight)
-  await expect.poll(height).toBeGreaterThan(0) // drawn ahead, behind the feed
+  await expect.poll(height).toBeGreaterThan(0) // the list is rendered in advance, while the feed is visible
   const isShown = await chat.evaluate((element) => {
     document.querySelector<HTMLElement>('[role=tab][aria-label=Chats]')?.click()
     return getComputedStyle(element).display !== 'none' && element.checkVisibility()
@@ -67,12 +67,12 @@ test('the list stands there as soon as its tab is pressed', async ({ page, backE
   expect(isShown).toBe(true)
 })
 
-test('a slow press on a row counts, whether the list has just moved, still moves or grows above it', async ({
+test('a slow press on a row opens the right chat, even if the list moves during the press', async ({
   page,
   backEnd,
 }) => {
   await openChats(page, backEnd)
-  await row(page, 'TOVRA SUPPORT').hover() // at the end of the list
+  await row(page, 'TOVRA SUPPORT').hover() // scrolls the list down
   const move = async () => {
     await page.mouse.wheel(0, -10)
     await page.waitForTimeout(50)
@@ -99,7 +99,7 @@ test('a slow press on a row counts, whether the list has just moved, still moves
   }
 })
 
-test('the header goes back to a list that is open, and a press on a row opens one chat', async ({ page, backEnd }) => {
+test('a chat opens only once, even after several quick presses', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   for (let round = 0; round < 3; round += 1) {
     for (const name of [/^Likes/, /^Matches/, /^Chats/]) await page.getByRole('button', { name }).last().click()
@@ -113,16 +113,16 @@ test('the header goes back to a list that is open, and a press on a row opens on
   await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('a match stands above the chats, and leads to the first words', async ({ page, backEnd }) => {
+test('a press on a new match opens the screen for the first message', async ({ page, backEnd }) => {
   for (const name of ['Aiko', 'Kwame', 'Iris', 'Mateo', 'Zoë', 'Sasha']) {
     createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), getUserByName(backEnd, name))
   }
   await openChats(page, backEnd)
-  await getButton(page, `Zoë, ${strings.new}`).click() // at the far end
+  await getButton(page, `Zoë, ${strings.new}`).click() // scrolls to the end of the row, where this match is
   await expect(page.getByText(strings['match-congratulations-title'])).toBeVisible()
 })
 
-test('a group is joined from its row, which then tells what is said there', async ({ page, backEnd }) => {
+test('the user can join a group from the list of chats', async ({ page, backEnd }) => {
   await openChats(page, backEnd)
   const kitchen = row(page, 'KITCHEN STORIES')
   await expect(kitchen).toContainText('Chat felt like weekends')
@@ -137,7 +137,7 @@ test('a group is joined from its row, which then tells what is said there', asyn
   await expect(kitchen).toContainText('1')
 })
 
-test('a like is answered in its card, and leaves the grid once it is a match', async ({ page, backEnd }) => {
+test('a person moves from the likes to the matches when the user likes them back', async ({ page, backEnd }) => {
   const robin = getUserByName(backEnd, 'Robin')
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
@@ -151,20 +151,20 @@ test('a like is answered in its card, and leaves the grid once it is a match', a
   await expect(card).toBeVisible()
 })
 
-test('of several likes answered quickly each reaches whom it was meant for', async ({ page, backEnd }) => {
+test('the user can quickly like several people back', async ({ page, backEnd }) => {
   const names = ['Robin', 'Aiko', 'Kwame']
   await page.clock.install()
   await openChats(page, backEnd)
   await page.getByRole('button', { name: /^Likes/ }).click()
-  await getButton(page, `${strings.like} Kwame`).click({ trial: true }) // the screen has come to rest then
+  await getButton(page, `${strings.like} Kwame`).click({ trial: true }) // waits until the screen has stopped moving
   const places = await Promise.all(names.map((name) => getButton(page, `${strings.like} ${name}`).boundingBox()))
-  await page.clock.pauseAt(Date.now() + 1000) // else the presses of a busy machine aren't quick
+  await page.clock.pauseAt(Date.now() + 1000) // stops the page's clock, because a busy computer presses slowly
   let matches = 2
   for (const { x, y } of places.filter((place) => place !== null)) {
     await page.mouse.click(x + 20, y + 20)
     matches += 1
     await expect(getButton(page, `${strings.matches}, ${matches}`)).toBeVisible()
-    await page.clock.runFor(600) // by then it may also have earned a badge
+    await page.clock.runFor(600) // gives popups time to open, because they must not cover the next button
   }
   await page.clock.resume()
   const opinions = () =>
@@ -173,7 +173,7 @@ test('of several likes answered quickly each reaches whom it was meant for', asy
   await expect(getButton(page, strings['go-swipe'])).toBeVisible()
 })
 
-test('likes that come to an empty grid can be scrolled through', async ({ page, backEnd }) => {
+test('the list of likes can be scrolled, even if it was empty when it opened', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   anna.events.clear()
   await openChats(page, backEnd)
@@ -191,10 +191,11 @@ test('likes that come to an empty grid can be scrolled through', async ({ page, 
   }).toPass()
 })
 
-test('asks for notifications until they are turned on in the settings', async ({ page, context, backEnd }) => {
+test('the list of chats asks the user to enable notifications', async ({ page, context, backEnd }) => {
   await context.clearPermissions()
   await signIn(page, backEnd)
-  const answered = { areNotificationsEnabled: false, lastSeenTime: Date.now() } // the application doesn't ask again today
+  // The user has just answered the question about notifications.
+  const answered = { areNotificationsEnabled: false, lastSeenTime: Date.now() }
   await page.addInitScript((value) => localStorage.setItem('notifications-request', JSON.stringify(value)), answered)
   await page.goto('/')
   await getTab(page, 'Chats').click()

@@ -6,10 +6,11 @@ import { getUserByName } from './get-user-by-name'
 import { getButton, getElementMiddle, pressTwice } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
+// In ms. `PAUSE` is the time between the two presses of a double press. `READING` is the time to read a price.
 const PAUSE = 400
 const READING = 1000
 
-test('a double press on a card buys nothing, until the price could be read', async ({ page, backEnd }) => {
+test('a double press on an item in the shop shows its price, but doesn’t buy it', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -25,7 +26,7 @@ test('a double press on a card buys nothing, until the price could be read', asy
   await expect.poll(() => anna.coins).toBe(50)
 })
 
-test('a double press pays no price that has just changed, until it could be read', async ({ page, backEnd }) => {
+test('a double press on a price doesn’t buy the item if the price has just changed', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -46,7 +47,7 @@ test('a double press pays no price that has just changed, until it could be read
   await expect.poll(() => anna.leaves).toBe(90)
 })
 
-test('a double press deletes no message for everybody, until that could be read', async ({ page, backEnd }) => {
+test('a double press on “Delete” doesn’t delete a message for everyone', async ({ page, backEnd }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: '', reference: 'giphy://hello' })
   postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_a`, text: 'One row below it' })
@@ -64,7 +65,7 @@ test('a double press deletes no message for everybody, until that could be read'
   await expect.poll(deletions).toHaveLength(1)
 })
 
-test('a message’s menu that opens beneath the finger can be used at once', async ({ page, backEnd }) => {
+test('the menu of a message accepts a press immediately after opening', async ({ page, backEnd }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   postMessage(backEnd.world, anna, ben, { tag: `${ANNA_ID}_a`, text: 'There is more to tell. '.repeat(60) })
   await signIn(page, backEnd)
@@ -77,7 +78,7 @@ test('a message’s menu that opens beneath the finger can be used at once', asy
   await expect(page.getByPlaceholder(strings['type-here'])).toHaveValue(/^There is more to tell/)
 })
 
-test('a double press deletes no account, until the question could be read', async ({ page, backEnd }) => {
+test('a double press opens the page for deletion, but doesn’t delete the account', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
   await openAccountSettings(page)

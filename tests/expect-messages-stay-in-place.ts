@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { BackEnd } from '../server/back-end'
 import { expect } from './fixtures'
 
-/** Goes to the oldest message that an open chat holds, and looks where it stands before and after older ones come. */
+/** Scrolls to the oldest loaded message of an open chat, and checks that it doesn't move when older ones are loaded. */
 export const expectMessagesStayInPlace = async (page: Page, backEnd: BackEnd) => {
   const rows = page.getByRole('article')
   await expect(rows.first()).toBeVisible()

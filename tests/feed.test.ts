@@ -26,17 +26,14 @@ const openFeed = async (page: Page, backEnd: BackEnd) => {
 
 test.use({ hasTouch: true })
 
-test('each turn of the wheel, drag, key and flick moves one card, and passes its person unless they are liked', async ({
-  page,
-  backEnd,
-}) => {
+test('skipping a person in the feed counts as a dislike', async ({ page, backEnd }) => {
   const [first, second, third, fourth, fifth] = offered(backEnd)
-  first?.opinions.clear() // a match would come in between
+  first?.opinions.clear() // this person no longer likes Anna, so no match screen opens
   await openFeed(page, backEnd)
   const card = (name = '') => page.getByRole('button', { name: new RegExp(`^${name}(,|$)`) })
   await expect(card(first?.name)).toBeVisible()
   const place = await card(first?.name).boundingBox()
-  /** The next gesture would catch a card that still moves. */
+  /** Waits until the card has stopped moving, because the next gesture would interrupt its movement. */
   const comesToRest = (person = first) =>
     expect.poll(() => card(person?.name).evaluateAll(([title]) => title?.getBoundingClientRect().top)).toBe(place?.y)
 
@@ -44,10 +41,11 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
   await page.mouse.dblclick(190, 300)
   await expect(heart).toBeDisabled()
   await page.mouse.dblclick(190, 300)
-  await flick(page, { x: 190, y: 700 }, { y: -600 }) // before mouse and keys: the list holds on to its pages a moment after them
+  // Swipes with a finger first. While the mouse wheel or a key scrolls the list, it doesn't snap to its cards.
+  await flick(page, { x: 190, y: 700 }, { y: -600 })
   await comesToRest(second)
   await expect(heart).toBeEnabled()
-  await flick(page, { x: 60, y: 300 }, { x: 300 }) // there is no photo before the first one
+  await flick(page, { x: 60, y: 300 }, { x: 300 }) // this swipe does nothing, because the first photo is visible
 
   await page.mouse.wheel(0, 120)
   await comesToRest(third)
@@ -71,13 +69,14 @@ test('each turn of the wheel, drag, key and flick moves one card, and passes its
     ])
 })
 
-test('the strongest flick passes one person, and so does a key pressed twice', async ({ page, backEnd }) => {
+test('a strong flick moves the feed by only one card', async ({ page, backEnd }) => {
   const people = offered(backEnd)
   await openFeed(page, backEnd)
   await expect(getButton(page, strings.like)).toBeVisible()
   const gestures = [
     ...Array(3).fill(() => flick(page, { x: 190, y: 715 }, { y: -600 }, 0.03)),
-    () => Promise.all([page.keyboard.press('ArrowDown'), page.keyboard.press('ArrowDown')]), // a busy machine would pause
+    // Presses the key twice without a pause.
+    () => Promise.all([page.keyboard.press('ArrowDown'), page.keyboard.press('ArrowDown')]),
   ]
   for (const [index, move] of gestures.entries()) {
     await move()
@@ -87,7 +86,7 @@ test('the strongest flick passes one person, and so does a key pressed twice', a
   await expect.poll(() => opinions(backEnd).map(([id]) => id)).toEqual(people.slice(0, 4).map(({ id }) => id))
 })
 
-test('a heart can be pressed while its card still comes', async ({ page, backEnd }) => {
+test('the like button works while the feed is still moving', async ({ page, backEnd }) => {
   const [first, second] = offered(backEnd)
   second?.opinions.clear()
   await openFeed(page, backEnd)
@@ -102,11 +101,11 @@ test('a heart can be pressed while its card still comes', async ({ page, backEnd
   ]
   await expect.poll(() => opinions(backEnd).sort()).toEqual(told.sort())
 
-  await page.mouse.wheel(0, 300) // the movement that the press has ended doesn't hold up the next one
+  await page.mouse.wheel(0, 300) // the list must be able to scroll again after the press has stopped it
   await expect(page.getByText(second?.name ?? '').first()).not.toBeInViewport()
 })
 
-test('nothing of somebody’s card is left on those that come after it', async ({ page, backEnd }) => {
+test('each card in the feed starts with the person’s first photo', async ({ page, backEnd }) => {
   const [first, second, ...others] = offered(backEnd)
   first?.media.push(...(second?.media ?? []))
   await openFeed(page, backEnd)
@@ -130,12 +129,12 @@ test('nothing of somebody’s card is left on those that come after it', async (
   }
 })
 
-test('only the video of the card in front plays, and goes on where it stopped', async ({ page, backEnd }) => {
+test('only the video on the visible card plays', async ({ page, backEnd }) => {
   for (const [index, person] of offered(backEnd).slice(0, 2).entries()) {
     const video = { baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags: ['thumbnail'] } as const
     person.media.unshift({ ...video, tags: [...video.tags], created: new Date().toISOString() })
   }
-  /** Where the playing ones stand. */
+  /** The vertical positions of the videos that are playing. */
   const playing = () =>
     page
       .locator('video')
@@ -150,7 +149,7 @@ test('only the video of the card in front plays, and goes on where it stopped', 
   await getButton(page, strings['your-level']).click()
   await expect(page.getByRole('dialog', { name: strings['your-level'] })).toBeFocused()
   await expect.poll(playing).toEqual([])
-  const stopped = 1 // it begins anew after three seconds
+  const stopped = 1 // in seconds; the video lasts three seconds, and then repeats
   await first.evaluate((video: HTMLVideoElement, at) => Object.assign(video, { currentTime: at }), stopped)
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Escape')
@@ -162,7 +161,7 @@ test('only the video of the card in front plays, and goes on where it stopped', 
   await expect.poll(playing).toEqual([0])
 })
 
-test('a feed and a photo that got lost on the way come by themselves', async ({ page, context, backEnd }) => {
+test('the feed and its photos are fetched again after an error', async ({ page, context, backEnd }) => {
   const [first] = offered(backEnd)
   backEnd.faults.fail({ path: /weighted$/ }, 500)
   await openFeed(page, backEnd)
@@ -177,13 +176,13 @@ test('a feed and a photo that got lost on the way come by themselves', async ({ 
   await expect(photo).toHaveCSS('opacity', '1')
 })
 
-test('a photo that takes long is there in small first', async ({ page, backEnd }) => {
+test('a small version of a photo is visible while the large one is loading', async ({ page, backEnd }) => {
   backEnd.faults.silence({ path: /1080x1920/ })
   await openFeed(page, backEnd)
   await expect(page.locator('canvas').first()).toHaveCSS('opacity', '1')
 })
 
-test('whoever comes while everybody has been seen takes the place of the end', async ({ page, backEnd }) => {
+test('a new person appears in the feed while the user is looking at its end', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA_ID)
   const [, second, ...others] = offered(backEnd)
   for (const { id } of others) anna?.opinions.set(id, 'dislike')
@@ -203,7 +202,7 @@ test('whoever comes while everybody has been seen takes the place of the end', a
   expect(opinions(backEnd)).toHaveLength(2)
 })
 
-test('whoever joins while the application is away is there when it comes back', async ({ page, backEnd }) => {
+test('the feed shows a new person when the application returns to the foreground', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA_ID)
   const people = offered(backEnd)
   for (const { id } of people) anna?.opinions.set(id, 'dislike')
@@ -213,7 +212,7 @@ test('whoever joins while the application is away is there when it comes back', 
   await expect(page.getByRole('button', { name: new RegExp(`^${people[0]?.name}`) })).toBeInViewport({ ratio: 1 })
 })
 
-test('somebody who can’t be drawn is passed like anybody else', async ({ page, backEnd }) => {
+test('the user can swipe past a card that fails to render', async ({ page, backEnd }) => {
   const [first, second] = offered(backEnd)
   await breakRendering(page, first?.name ?? '')
   await openFeed(page, backEnd)

@@ -5,16 +5,16 @@ import type { World } from '../server/world/world'
 export { expect } from '@playwright/test'
 
 export interface BrowserTestOptions {
-  /** The build that the back end serves. */
+  /** The folder with the build of the application that the stand-in server serves. */
   webRoot: string
 }
 
 interface Fixtures {
-  /** A stand-in back end of the test's own; it serves the application, too. */
+  /** A stand-in server for this test alone. It also serves the application. */
   backEnd: BackEnd
 }
 
-/** The perfect match is announced as the application starts, over whatever a test does there. */
+/** Turns perfect matches into ordinary ones, because the popup about them would cover the tested screen at launch. */
 export const removePerfectMatches = ({ users }: World) => {
   for (const user of users.values()) {
     user.nextIdealMatch = undefined

@@ -40,11 +40,11 @@ const windowOf = async (browser: Browser, backEnd: BackEnd, userName: string) =>
 const hold = async (page: Page, text: string) => {
   await message(page, text).hover()
   await page.mouse.down()
-  await expect(page.getByRole('menuitem').first()).toBeVisible() // a busy page takes its time
+  await expect(page.getByRole('menuitem').first()).toBeVisible() // waits for the menu, which can open late
   await page.mouse.up()
 }
 
-test('what a member writes, answers, changes and removes shows in all windows', async ({ page, backEnd, browser }) => {
+test('all members of a group see new messages, replies, edits and deletions', async ({ page, backEnd, browser }) => {
   const bens = await windowOf(browser, backEnd, 'Ben')
   const mayas = await windowOf(browser, backEnd, 'Maya')
   await openGroup(page, backEnd)
@@ -70,11 +70,7 @@ test('what a member writes, answers, changes and removes shows in all windows', 
   await mayas.close()
 })
 
-test('stickers, animated pictures and photos arrive, and a photo opens once it has been sent', async ({
-  page,
-  backEnd,
-  browser,
-}) => {
+test('another member of a group sees new stickers, GIFs and photos', async ({ page, backEnd, browser }) => {
   const bens = await windowOf(browser, backEnd, 'Ben')
   await openGroup(page, backEnd)
   await getButton(page, strings['open-panel']).click()
@@ -94,7 +90,7 @@ test('stickers, animated pictures and photos arrive, and a photo opens once it h
   await bens.close()
 })
 
-test('what can’t be sent is in the field again, what was refused isn’t', async ({ page, backEnd }) => {
+test('a group message returns to the text field if sending fails', async ({ page, backEnd }) => {
   await openGroup(page, backEnd)
   const post = { method: 'POST', path: '/groupmessages' }
   await send(page, 'Helo')
@@ -111,7 +107,7 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await expect(field(page)).toBeEmpty()
 
   backEnd.faults.clear()
-  const refuse = backEnd.faults.hold(post) // the alert would take the focus
+  const refuse = backEnd.faults.hold(post) // delays the error, because its dialog would interrupt the typing
   backEnd.faults.fail(post, 500)
   await send(page, 'Lost')
   await field(page).fill('And more')
@@ -138,7 +134,7 @@ test('what can’t be sent is in the field again, what was refused isn’t', asy
   await expect(page.getByText('Not sent to Weekend plans')).toBeVisible()
 })
 
-test('a keyboard answers to somebody’s message', async ({ page, backEnd }) => {
+test('the Enter key on a message starts a reply', async ({ page, backEnd }) => {
   await openGroup(page, backEnd)
   await message(page, 'I bring the lemonade').press('Enter')
   await expect(page.getByText('Reply to Ben')).toBeVisible()
@@ -146,7 +142,7 @@ test('a keyboard answers to somebody’s message', async ({ page, backEnd }) => 
   await expect(field(page)).toBeEmpty()
 })
 
-test('whoever joins is greeted and may write; when the group ends, the other chats show', async ({ page, backEnd }) => {
+test('the user can write messages after joining a group', async ({ page, backEnd }) => {
   const kitchen = groupOf(backEnd, 'Kitchen stories')
   await openGroup(page, backEnd, 'Kitchen stories')
   await expect(field(page)).toBeHidden()
@@ -160,7 +156,7 @@ test('whoever joins is greeted and may write; when the group ends, the other cha
   await expect(message(page, 'a themed party')).toBeVisible()
 })
 
-test('a link shows what its page says of itself, and the user’s name stays here', async ({ page, backEnd }) => {
+test('the preview of a link is fetched without credentials', async ({ page, backEnd }) => {
   await openGroup(page, backEnd)
   const asked: Record<string, string>[] = []
   await page.route('https://news.example.org/**', (route) => {
@@ -182,7 +178,7 @@ test('a link shows what its page says of itself, and the user’s name stays her
   expect(asked[0]).not.toHaveProperty('referer')
 })
 
-test('what was said before many others joined fills the screen by itself', async ({ page, backEnd }) => {
+test('older messages load automatically if the newest ones are only system messages', async ({ page, backEnd }) => {
   const group = groupOf(backEnd, 'Weekend plans')
   for (let number = 0; number < 120; number += 1) {
     addGroupMessage(backEnd.world, group, { type: 'system', text: 'Somebody joined' })

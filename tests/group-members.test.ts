@@ -27,7 +27,7 @@ const openLeaving = async (page: Page) => {
   await getButton(page, strings['leave-chat']).click()
 }
 
-test('everybody in a large group can be scrolled to and searched for, whatever fails', async ({ page, backEnd }) => {
+test('the user can search the members of a large group, even if some requests fail', async ({ page, backEnd }) => {
   const { world, faults } = backEnd
   for (let place = 100; place < 220; place += 1) {
     const user = createUser(`9${place}`, { name: `Zoe ${place}` })
@@ -60,7 +60,7 @@ test('everybody in a large group can be scrolled to and searched for, whatever f
   await expect(page.getByRole('button', { name: `${strings.profile}, Aiko` })).toBeVisible()
 })
 
-test('a group is left once the server has agreed, and muted instead', async ({ page, backEnd }) => {
+test('the user stays in a group if the server refuses the request to leave', async ({ page, backEnd }) => {
   const { members } = groupOf(backEnd, 'Weekend plans')
   await openMembers(page, backEnd)
   await openLeaving(page)
@@ -83,7 +83,7 @@ test('a group is left once the server has agreed, and muted instead', async ({ p
   expect(groupOf(backEnd, 'Weekend plans').members).not.toContain(ANNA_ID)
 })
 
-test('whoever writes to a member isn’t disturbed when the group ends', async ({ page, backEnd }) => {
+test('the end of a group doesn’t interrupt a private chat with one of its members', async ({ page, backEnd }) => {
   await openMembers(page, backEnd)
   await page.getByRole('button', { name: /^Maya, \d/ }).click()
   const field = page.getByRole('textbox', { name: strings['type-here'] })
@@ -98,7 +98,7 @@ test('whoever writes to a member isn’t disturbed when the group ends', async (
   await expect(getTab(page, 'Chats')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('a shared link leads into a group, and so does the news of other members there', async ({ page, backEnd }) => {
+test('a shared link to a group opens the group', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto(`/?groupId=${groupOf(backEnd, 'Kitchen stories')._id}`)
   await expect(getButton(page, 'Kitchen stories')).toBeVisible()

@@ -3,11 +3,11 @@ import { expect, test } from './fixtures'
 import { getButton, getHeading } from './page'
 import { ANNA_ID, openSettings, signIn } from './sign-in'
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
+test.use({ contextOptions: { reducedMotion: 'reduce' } }) // turns off animations, so that the many screens open faster
 
 const PATH = '/support/faq/quentra'
 
-test('answers are read until they are there, and lead to what they speak of', async ({ page, backEnd }) => {
+test('the user can load a help page again after an error', async ({ page, backEnd }) => {
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   backEnd.faults.fail({ path: PATH }, 500, 1)
   backEnd.faults.fail({ path: `${PATH}/who-is-it` }, 500, 1)
@@ -34,7 +34,7 @@ test('answers are read until they are there, and lead to what they speak of', as
   await expect(getHeading(page, strings['email-verification-title'])).toBeVisible()
 })
 
-test('a legal page that is out of reach says so, and can be tried again', async ({ page, backEnd }) => {
+test('the user can load a legal page again after an error', async ({ page, backEnd }) => {
   await page.route(/\/terms/, (route) => route.abort())
   await signIn(page, backEnd)
   await page.goto('/')

@@ -6,7 +6,7 @@ import { expect, test } from './fixtures'
 import { getButton, getHeading } from './page'
 import { ANNA_ID, openAccountSettings, signIn } from './sign-in'
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } }) // it walks through many screens
+test.use({ contextOptions: { reducedMotion: 'reduce' } }) // turns off animations, so that the many screens open faster
 
 const deletion = { method: 'DELETE', path: new RegExp(`/users/${ANNA_ID}$`) }
 const claim = { method: 'PUT', path: /benefits\/codes/ }
@@ -26,7 +26,10 @@ const openWaysOut = async (page: Page, backEnd: BackEnd, { takenCodes = [] as st
   return anna
 }
 
-test('whoever wants to leave can, and stays until the back end has let them go', async ({ page, backEnd }) => {
+test('the user stays signed in until the server has confirmed the deletion of the account', async ({
+  page,
+  backEnd,
+}) => {
   await openWaysOut(page, backEnd)
   await getButton(page, strings['profile-settings-delete-account']).click()
   await getButton(page, strings['reason-scam']).click()
@@ -55,7 +58,7 @@ test('whoever wants to leave can, and stays until the back end has let them go',
   })
 })
 
-test('every reason but one ends at a way to delete, and looking around changes nothing', async ({ page, backEnd }) => {
+test('choosing a reason for leaving doesn’t delete the account yet', async ({ page, backEnd }) => {
   await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
   await getButton(page, strings['profile-settings-delete-account']).click()
   const ends = {
@@ -75,7 +78,7 @@ test('every reason but one ends at a way to delete, and looking around changes n
   expect(backEnd.requests.find(deletion)).toEqual([])
 })
 
-test('counts an account as deleted whose end was never heard of', async ({ page, backEnd }) => {
+test('the user is signed out after the deletion, even if the response is lost', async ({ page, backEnd }) => {
   await openWaysOut(page, backEnd, { takenCodes: [BenefitType.Free500Coins] })
   await getButton(page, strings['profile-settings-delete-account']).click()
   await getButton(page, strings['reason-need-a-break']).click()
@@ -87,7 +90,7 @@ test('counts an account as deleted whose end was never heard of', async ({ page,
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
-test('offers coins for staying until the back end has given them', async ({ page, backEnd }) => {
+test('the user gets the coins for keeping the account only once', async ({ page, backEnd }) => {
   const anna = await openWaysOut(page, backEnd)
   const coins = anna.coins
   const grab = getButton(page, `${strings.grab} 500`)

@@ -7,10 +7,7 @@ import { getUserByName } from './get-user-by-name'
 import { getButton, getHeading, getTab } from './page'
 import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
-test('a perfect match is announced over a chat, whose draft stays, and leads to its own chat', async ({
-  page,
-  backEnd,
-}) => {
+test('the screen for a new perfect match doesn’t delete a draft in the chat below', async ({ page, backEnd }) => {
   const [anna, zoe] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Zoë')]
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${getUserByName(backEnd, 'Maya').id}`)
@@ -33,10 +30,7 @@ test('a perfect match is announced over a chat, whose draft stays, and leads to 
   await expect(news).toHaveCount(0)
 })
 
-test('a perfect match leads to its chat before it has been read and once it has begun, and names its time between', async ({
-  page,
-  backEnd,
-}) => {
+test('a chat with a perfect match can be started only for a limited time', async ({ page, backEnd }) => {
   const zoe = getUserByName(backEnd, 'Zoë')
   createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), zoe, { type: 'friends', percent: 87.5 })
   const answer = backEnd.faults.hold({ path: `/users/${ANNA_ID}/events` })
@@ -46,7 +40,7 @@ test('a perfect match leads to its chat before it has been read and once it has 
   answer()
   await expect(page.getByRole('button', { name: /^1\d:\d\d LEFT!/ })).toBeEnabled()
 
-  const leila = getUserByName(backEnd, 'Leila') // whose time has run out
+  const leila = getUserByName(backEnd, 'Leila') // acts like a perfect match whose time has run out
   await page.goto(`/idealmatch/${leila.id}`)
   await expect(page.getByRole('button', { name: /^00:00 LEFT!/ })).toBeDisabled()
   await waitForServerEvents(backEnd)
@@ -55,7 +49,7 @@ test('a perfect match leads to its chat before it has been read and once it has 
   await expect(page.getByPlaceholder(strings['type-here'])).toBeVisible()
 })
 
-test('says hi to the person of a link, also while nothing is known of them', async ({ page, backEnd }) => {
+test('the user can write to a new match before the person’s profile is loaded', async ({ page, backEnd }) => {
   const noor = getUserByName(backEnd, 'Noor')
   backEnd.faults.silence({ path: `/users/${noor.id}` })
   backEnd.faults.silence({ path: `/users/${ANNA_ID}/events` })
@@ -63,14 +57,15 @@ test('says hi to the person of a link, also while nothing is known of them', asy
   await page.goto(`/match/${noor.id}`)
   await page.getByLabel(strings['say-hi']).click()
   await page.keyboard.type('Hi Noor')
-  await getButton(page, strings.send).dblclick() // the second press must not reach the tab bar, which returns there
+  // After the first press, the tab bar appears in the same position. The second press must not reach the tab bar.
+  await getButton(page, strings.send).dblclick()
   await expect(getHeading(page, strings['match-congratulations-title'])).toHaveCount(0)
   await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
   const texts = () => getOneToOneChat(backEnd.world, ANNA_ID, noor.id).messages.map(({ text }) => text)
   await expect.poll(texts).toEqual(['Hi Noor'])
 })
 
-test('the feed announces the day’s stars until somebody has looked at them', async ({ page, backEnd }) => {
+test('the feed shows a banner for today’s suggested people until the user opens it', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
   const banner = getButton(page, `${strings['here-is-your']} ${strings['five-start']}`)
@@ -88,7 +83,7 @@ test('the feed announces the day’s stars until somebody has looked at them', a
   await expect(getButton(page, strings['todays-stars'])).toBeVisible()
 })
 
-test('stars that can’t be read aren’t none, and come by themselves', async ({ page, backEnd }) => {
+test('today’s suggested people are fetched again after an error', async ({ page, backEnd }) => {
   backEnd.faults.fail({ path: `/users/${ANNA_ID}/events` }, 500)
   await signIn(page, backEnd)
   await page.goto('/newstars')

@@ -23,7 +23,7 @@ const rightEdge = async (place: Locator) => {
   return Math.round(x + width)
 }
 
-test('a finger laughs at messages, answers to them, and takes back what was written', async ({ page, backEnd }) => {
+test('the user can react to messages, reply to them, and delete them by touch', async ({ page, backEnd }) => {
   const reactions = () => backEnd.requests.find({ path: /reactions$/ }).map(({ body }) => Object(body).reactionTypes)
   await openChat(page, backEnd)
 
@@ -53,7 +53,7 @@ test('a finger laughs at messages, answers to them, and takes back what was writ
   await expect.poll(() => backEnd.requests.find({ method: 'DELETE', path: /^\/dialogs/ }).length).toBe(1)
 })
 
-test('a video that got lost comes at the next press of play, and stays on the phone', async ({ page, backEnd }) => {
+test('the play button fetches a video again after an error', async ({ page, backEnd }) => {
   const { world } = backEnd
   const [anna, ben] = [ANNA_ID, BEN_ID].map((id) => world.users.get(id))
   if (!anna || !ben) throw new Error('Nobody is there')

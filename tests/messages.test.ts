@@ -6,7 +6,7 @@ import { expect, test } from './fixtures'
 import { getButton } from './page'
 import { signIn } from './sign-in'
 
-test('an open chat misses nothing while the phone is offline, and what came is read', async ({ page, backEnd }) => {
+test('an open chat fetches the missed messages when the phone is online again', async ({ page, backEnd }) => {
   const { world } = backEnd
   const [anna, ben] = [world.users.get(ANNA_ID), world.users.get(BEN_ID)]
   if (!anna || !ben) throw new Error('Somebody is missing')
@@ -31,7 +31,7 @@ test('an open chat misses nothing while the phone is offline, and what came is r
   await page.context().setOffline(false)
   await expect(shown('News 70')).toBeVisible()
   await expect.poll(unread).toBe(0)
-  await getButton(page, strings.resend).click() // the mark opens the menu
+  await getButton(page, strings.resend).click() // opens the menu of the unsent message
   await page.getByRole('menuitem', { name: strings.resend }).click()
   await expect.poll(() => getOneToOneChat(world, ANNA_ID, BEN_ID).messages.at(-1)?.text).toBe('Am I alone?')
   await expect(getButton(page, strings.resend)).toHaveCount(0)

@@ -5,7 +5,7 @@ import { expect, test } from './fixtures'
 import { getButton, getHeading, getTab } from './page'
 import { ANNA_ID, openAccountSettings, signIn, signInByForm, signOut } from './sign-in'
 
-test('opens a link above the feed, and the browser goes back through the screens', async ({ page, backEnd }) => {
+test('the browser’s back button leads from a linked screen to the feed', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/people/20000000041')
   await expect(page.getByText('Nina').first()).toBeVisible()
@@ -24,7 +24,7 @@ test('opens a link above the feed, and the browser goes back through the screens
   await expect(page).toHaveURL('about:blank')
 })
 
-test('lets a visitor choose a new password, and keeps the token out of the address bar', async ({ page }) => {
+test('the token of a password link disappears from the address bar', async ({ page }) => {
   await page.goto('/reset-password?token=abc&email=anna%40example.org')
   const form = page.getByText(strings['set-new-password'])
   await expect(form).toBeVisible()
@@ -35,14 +35,14 @@ test('lets a visitor choose a new password, and keeps the token out of the addre
   await expect(page).toHaveURL('/')
 })
 
-test('shows the tab bar on the first screens of the tabs only', async ({ page, backEnd }) => {
+test('the tab bar is visible only on the first screens of the tabs', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   const friends = page.getByRole('tab', { name: 'Friends', includeHidden: true })
 
   await page.goto('/match/20000000041')
   await expect(getHeading(page, strings['match-congratulations-title'])).toBeVisible()
   await expect(friends).not.toBeInViewport()
-  await friends.focus() // as the Tab key would
+  await friends.focus() // simulates the Tab key, which must not reach the hidden tab bar
   await expect(friends).not.toBeFocused()
   await page.goBack()
   await expect(friends).toBeInViewport()
@@ -58,7 +58,7 @@ test('shows the tab bar on the first screens of the tabs only', async ({ page, b
   await expect(friends).toBeInViewport()
 })
 
-test('brings screens without a movement where the phone is set to reduce it', async ({ page }) => {
+test('screens open without an animation if the phone is set to reduce motion', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.goto('/')
   await getButton(page, strings['initial-screen-sign-in']).click()
@@ -68,10 +68,7 @@ test('brings screens without a movement where the phone is set to reduce it', as
   expect(await choice.boundingBox()).toEqual(place)
 })
 
-test('shows nobody the totem or face of the person before, however late the answers come', async ({
-  page,
-  backEnd,
-}) => {
+test('late responses for the previous user don’t change the next user’s totem or photo', async ({ page, backEnd }) => {
   const [anna, nina] = [new RegExp(ANNA_ID), backEnd.world.users.get('20000000041')]
   const look = { skinId: null, eyeId: null, skinToneId: null, accessoryId: null, roomId: null }
   if (nina) nina.totem = { id: TotemType.Woffy, ...look }

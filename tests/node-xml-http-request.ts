@@ -1,4 +1,4 @@
-/** A phone's HTTP kit, as far as rxjs asks for it. It may set every header and tells when an upload has left. */
+/** An `XMLHttpRequest` for Node, with the parts that rxjs uses. As on phones, all headers are allowed. */
 export class NodeXMLHttpRequest extends EventTarget {
   readyState = 0
   status = 0

@@ -19,7 +19,7 @@ const start = async (page: Page, backEnd: BackEnd, address = '/') => {
   await waitForServerEvents(backEnd)
 }
 
-/** What others do to Anna. */
+/** Simulates other people: Ben can write to Anna, and a stranger can like her. */
 const othersOf = ({ world }: BackEnd) => {
   const [anna, ben] = [ANNA_ID, BEN_ID].map((id) => world.users.get(id))
   const stranger = anna && getFeed(world, anna).find(({ opinions }) => !opinions.has(ANNA_ID))
@@ -30,10 +30,7 @@ const othersOf = ({ world }: BackEnd) => {
   }
 }
 
-test('tells what happens over any screen, one thing after the other; a press leads there, a drag does not', async ({
-  page,
-  backEnd,
-}) => {
+test('notices appear one after the other, and open a screen when pressed', async ({ page, backEnd }) => {
   const notice = page.getByRole('alert')
   const powers = getHeading(page, strings['my-boosts'])
   await start(page, backEnd)
@@ -54,7 +51,7 @@ test('tells what happens over any screen, one thing after the other; a press lea
   await expect(powers).toBeVisible()
 })
 
-test('leads from a message to its chat and back, and tells there of likes only', async ({ page, backEnd }) => {
+test('a press on the notice about a message opens the chat', async ({ page, backEnd }) => {
   const notice = page.getByRole('alert')
   const others = othersOf(backEnd)
   await start(page, backEnd)
@@ -82,7 +79,7 @@ test('leads from a message to its chat and back, and tells there of likes only',
   await expect(getTab(page, 'Friends')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('celebrates a match with whoever was liked last, as long as the feed is there', async ({ page, backEnd }) => {
+test('the match screen opens at once if the user has just liked the person', async ({ page, backEnd }) => {
   await page.addInitScript((userId) => localStorage.setItem('last-like', userId), BEN_ID)
   await start(page, backEnd)
   const payload = { type: 'match', 'user-id': BEN_ID, 'holder-id': ANNA_ID, payload: { meta: {} } }
@@ -93,7 +90,7 @@ test('celebrates a match with whoever was liked last, as long as the feed is the
   await expect(getHeading(page, strings['match-congratulations-title'])).toBeHidden()
 })
 
-test('opens the push that was tapped, at the start and later, and no other one', async ({ page, backEnd }) => {
+test('a push opens a screen only if the user taps the push', async ({ page, backEnd }) => {
   await page.addInitScript((data) => Object.assign(window, { launchPush: { data } }), { uri: `dialogs/${BEN_ID}` })
   await start(page, backEnd)
   const field = page.getByRole('textbox')
@@ -108,7 +105,7 @@ test('opens the push that was tapped, at the start and later, and no other one',
   await expect(getHeading(page, strings['my-boosts'])).toBeVisible()
 })
 
-test('says what became of a link from a mail that has started the application', async ({ page, backEnd }) => {
+test('an invalid link for e-mail verification opens the application with an error', async ({ page, backEnd }) => {
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { tags: [] })
   await signIn(page, backEnd)
   await page.goto('/verify-email?token=of-another-day')
@@ -116,7 +113,7 @@ test('says what became of a link from a mail that has started the application', 
   await expect(page.getByPlaceholder(strings['email-verification-placeholder'])).toBeVisible()
 })
 
-/** The phone's key store forgets everything but where its pushes come from. */
+/** Removes all secrets from the phone's storage, except the push token. */
 const loseSession = (page: Page) =>
   page.evaluate(async () => {
     const opening = indexedDB.open('tovra-secrets')
@@ -130,26 +127,26 @@ const loseSession = (page: Page) =>
 
 const endings = [
   {
-    who: 'was signed out from elsewhere',
+    who: 'was signed out by a password change',
     end: async (page: Page, backEnd: BackEnd) => {
       changePassword(backEnd.world, getUserByName(backEnd, 'Anna'), 'secret2')
       await getButton(page, 'OK').click()
     },
   },
   {
-    who: 'has lost their session',
+    who: 'has lost the session token',
     end: async (page: Page) => {
       await loseSession(page)
       await page.reload()
       await getButton(page, strings.next).click()
       await page.getByRole('textbox').pressSequentially('Benny')
-      await expect(page.getByRole('textbox')).toHaveValue('Benny') // nobody's name stood there
+      await expect(page.getByRole('textbox')).toHaveValue('Benny') // the field didn't contain the previous user's name
       await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
     },
   },
 ]
 for (const { who, end } of endings) {
-  test(`shows nobody else the messages of somebody who ${who}`, async ({ page, backEnd }) => {
+  test(`the next user doesn’t see pushes for a previous user who ${who}`, async ({ page, backEnd }) => {
     const { world } = backEnd
     const [anna, ben, maya] = [
       getUserByName(backEnd, 'Anna'),
@@ -174,10 +171,10 @@ for (const { who, end } of endings) {
   })
 }
 
-test.describe('without notifications', () => {
+test.describe('on a phone where notifications aren’t allowed yet', () => {
   test.use({ permissions: [] })
 
-  test('asks to turn them on, until that is answered', async ({ page, backEnd }) => {
+  test('the application stops asking for notifications after the user has answered', async ({ page, backEnd }) => {
     await start(page, backEnd, '/?platform=android')
     const title = page.getByRole('heading', { name: 'TOVRA works better' })
     await expect(title).toBeVisible()

@@ -4,7 +4,7 @@ import { expect, test } from './fixtures'
 import { breakRendering, getButton, getTab } from './page'
 import { signIn } from './sign-in'
 
-/** Without what names it, with what screens draw of it missing, and beside something that is none at all. */
+/** Makes the server's responses invalid. Some records are null, and others have no id or no data to show. */
 const worst: [path: RegExp, alter: Parameters<Faults['alter']>[1]][] = [
   [
     /weighted$/,
@@ -42,7 +42,7 @@ const worst: [path: RegExp, alter: Parameters<Faults['alter']>[1]][] = [
   [/packages$/, ({ packages }) => ({ packages: [null, { ...packages[0], benefits: null }, ...packages] })],
 ]
 
-test('an odd record costs only itself, also after a restart', async ({ page, backEnd }) => {
+test('invalid records from the server don’t affect valid ones, even after a restart', async ({ page, backEnd }) => {
   const ends = worst.map(([path, alter]) => backEnd.faults.alter({ method: 'GET', path }, alter))
   await signIn(page, backEnd)
   const isWhole = async () => {
@@ -62,7 +62,7 @@ test('an odd record costs only itself, also after a restart', async ({ page, bac
   await isWhole()
 })
 
-test('a row that can’t be drawn leaves the others alone, and a press tries again', async ({ page, backEnd }) => {
+test('a row that fails to render doesn’t affect other rows, and can be retried', async ({ page, backEnd }) => {
   const { mend } = await breakRendering(page, 'Depends. Are')
   await signIn(page, backEnd)
   await page.goto('/')

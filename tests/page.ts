@@ -4,24 +4,27 @@ export const getButton = (page: Page, name: string) => page.getByRole('button', 
 export const getHeading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
 export const getTab = (page: Page, name: string) => page.getByRole('tab', { name })
-/** Those of the bar: five for whoever is signed in, also beneath a popup. */
+/**
+ * The tabs of the tab bar. There are five while a user is signed in, even if a popup covers them. Some screens have
+ * labelled tabs of their own, which are found, too.
+ */
 export const getTabBarTabs = (page: Page) => page.locator('[role=tab][aria-label]')
 
-/** The form for e-mail and password. */
+/** Fills in the form for e-mail address and password. */
 export const fillInCredentials = async (page: Page, email: string, password = 'secret1') => {
   await page.getByLabel('EMAIL', { exact: true }).fill(email)
   await page.getByLabel('PASSWORD', { exact: true }).fill(password)
 }
 
 export const getElementMiddle = async (place: Locator) => {
-  await place.click({ trial: true, scroll: 'none' }) // once it has come to rest
+  await place.click({ trial: true, scroll: 'none' }) // waits until the element has stopped moving
   const { x = 0, y = 0, width = 0, height = 0 } = (await place.boundingBox()) ?? {}
   return { x: x + width / 2, y: y + height / 2 }
 }
 
 /**
- * An impatient finger, which stays where it is. The returned function presses there once more. On a busy machine the
- * second press comes late: by the page's clock, which waits for it, it doesn't.
+ * Presses the same position twice, with a pause in ms. Stops the page's clock, so that a slow machine doesn't make the
+ * pause longer. Returns a function that presses the position again.
  */
 export const pressTwice = async (page: Page, { x, y }: { x: number; y: number }, pause: number) => {
   const press = () => page.mouse.click(x, y)
@@ -41,7 +44,7 @@ export const pressTwice = async (page: Page, { x, y }: { x: number; y: number },
   return press
 }
 
-/** A finger draws it to the left, in one go: on a slow machine a pause between two steps would be a long press. */
+/** Swipes an element to the left. There is no pause between the movements, because it could start a long press. */
 export const swipeLeft = async (page: Page, place: Locator) => {
   const { x = 0, y = 0 } = (await place.boundingBox()) ?? {}
   const browser = await page.context().newCDPSession(page)
@@ -62,7 +65,7 @@ export const swipeLeft = async (page: Page, place: Locator) => {
   ])
 }
 
-/** Of a finger. The browser takes its speed from the times given, however slowly the machine brings it there. */
+/** Flicks with a finger. The browser calculates the speed from the timestamps, so a slow machine doesn't affect it. */
 export const flick = async (
   page: Page,
   from: { x: number; y: number },
@@ -80,7 +83,7 @@ export const flick = async (
   await touch('touchEnd', 1)
 }
 
-/** The application is in the background meanwhile. */
+/** Puts the application into the background while `happen` runs. */
 export const runWhileInBackground = async (page: Page, happen: () => Promise<unknown>) => {
   const become = (state: string) =>
     page.evaluate((value) => {
@@ -92,11 +95,11 @@ export const runWhileInBackground = async (page: Page, happen: () => Promise<unk
   await become('visible')
 }
 
-/** A push arrives, or is tapped. */
+/** Simulates a push. With `isTapped`, the user has tapped it. */
 export const simulatePush = (page: Page, detail: object) =>
   page.evaluate((carried) => window.dispatchEvent(new CustomEvent('push', { detail: carried })), detail)
 
-/** Whatever shows this text can’t be drawn, until it is mended. */
+/** Makes rendering fail for each text that begins with `text`, until the returned `mend` is called. */
 export const breakRendering = async (page: Page, text: string) => {
   await page.addInitScript((broken) => {
     const own = Object.getOwnPropertyDescriptor(Node.prototype, 'textContent')

@@ -3,7 +3,7 @@ import { expect, test } from './fixtures'
 import { getTab } from './page'
 import { ANNA_ID, signIn, waitForServerEvents } from './sign-in'
 
-test('marks the chats’ tab once somebody waits to be seen', async ({ page, backEnd }) => {
+test('a dot appears on the Chats tab after a new like', async ({ page, backEnd }) => {
   const { users } = backEnd.world
   const [anna, admirer] = [users.get(ANNA_ID), users.get('20000000119')]
   if (!anna || !admirer) throw new Error('Somebody is missing')

@@ -5,12 +5,9 @@ import { expect, test } from './fixtures'
 import { getButton } from './page'
 import { signIn } from './sign-in'
 
-test('a photo comes from a media shard with the session, also when it is lost on the way at first', async ({
-  page,
-  backEnd,
-}) => {
+test('a photo is fetched again after an error', async ({ page, backEnd }) => {
   const photos = { host: /^api\d$/, path: /^\/users\/\d+\/photos\// }
-  backEnd.faults.fail({ ...photos, method: 'GET' }, 500, 2) // browsers ask twice
+  backEnd.faults.fail({ ...photos, method: 'GET' }, 500, 2) // the first two requests fail
   await signIn(page, backEnd)
   await page.goto('/')
   await expect
@@ -18,10 +15,7 @@ test('a photo comes from a media shard with the session, also when it is lost on
     .toMatchObject({ headers: { authorization: 'Token' }, status: 200 })
 })
 
-test('a photo doesn’t tell where it was taken, and one that can’t be drawn anew isn’t sent', async ({
-  page,
-  backEnd,
-}) => {
+test('a photo isn’t sent if its location can’t be removed', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${BEN_ID}`)
   const way = strings['media-picker-choose-media-button-title']
@@ -33,7 +27,7 @@ test('a photo doesn’t tell where it was taken, and one that can’t be drawn a
   expect(backEnd.world.files.size).toBe(size)
 })
 
-test('a chat takes no other photo while one is being drawn anew', async ({ page, backEnd }) => {
+test('the user can’t attach a second photo while the first one is being processed', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${BEN_ID}`)
   await page.evaluate(() => {

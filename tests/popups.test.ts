@@ -6,7 +6,7 @@ import { ANNA_ID, openSettings, signIn, waitForServerEvents } from './sign-in'
 
 const history = { method: 'GET', path: /rewards\/history/ }
 
-test('shows what the totem has brought once, however often it is heard of', async ({ page, backEnd }) => {
+test('the popup for new gifts opens only once, even after a reload', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { gifts: rewards })
   const gifts = page.getByRole('heading', { name: strings['friends-gifts'] })
@@ -28,7 +28,7 @@ test('shows what the totem has brought once, however often it is heard of', asyn
   await expect(gifts).toBeHidden()
 })
 
-test('lets somebody finish a sentence before it shows gifts', async ({ page, backEnd }) => {
+test('the popup for new gifts opens only after the user has stopped typing', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   const [ben] = [...backEnd.world.users.values()].filter(({ name }) => name === 'Ben')
   const field = page.getByLabel(strings['type-here'])
@@ -44,7 +44,7 @@ test('lets somebody finish a sentence before it shows gifts', async ({ page, bac
   await expect(page.getByRole('heading', { name: strings['friends-gifts'] })).toBeVisible()
 })
 
-test('lets somebody choose a photo before it shows a new badge', async ({ page, backEnd }) => {
+test('the popup for a new badge doesn’t interrupt a user who is adding a photo', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
   await getTab(page, strings.profile).click()
@@ -63,7 +63,7 @@ test('lets somebody choose a photo before it shows a new badge', async ({ page, 
   await expect(getHeading(page, badges[0]?.name ?? '')).toBeVisible()
 })
 
-test('leads from the gifts to the shop, and back to where they were shown', async ({ page, backEnd }) => {
+test('the back button leads from the shop to the screen below the popup', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   const settings = getButton(page, strings['profile-settings-main-account'])
   await signIn(page, backEnd)
@@ -84,7 +84,7 @@ test('leads from the gifts to the shop, and back to where they were shown', asyn
   await expect(getButton(page, strings.like)).toBeVisible()
 })
 
-test('lets somebody look at what a new friendship level brings before it shows gifts', async ({ page, backEnd }) => {
+test('the popup for new gifts waits until the details of a new level are closed', async ({ page, backEnd }) => {
   const rewards = { consumables: [], invites: 1, boosts: 0, superlikes: 0 }
   const friendship = { level: 2, value: 300 }
   const gifts = getHeading(page, strings['friends-gifts'])

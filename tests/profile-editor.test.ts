@@ -20,10 +20,7 @@ const openEditor = async (page: Page, backEnd: BackEnd, anna: Partial<User> = {}
   await expect(row(page, strings['my-name'])).toBeVisible()
 }
 
-test('names are changed by keyboard alone, judged before, and taken back when the back end refuses', async ({
-  page,
-  backEnd,
-}) => {
+test('the old name returns if the server refuses the new name', async ({ page, backEnd }) => {
   await openEditor(page, backEnd)
   await row(page, strings['my-name']).press('Enter')
   await expect(save(page)).toBeDisabled()
@@ -42,10 +39,7 @@ test('names are changed by keyboard alone, judged before, and taken back when th
   await expect(row(page, strings['my-name'])).toHaveText(`${strings['my-name']}Anna`)
 })
 
-test('tags can be picked once the list is known, and are sent on leaving if they have changed', async ({
-  page,
-  backEnd,
-}) => {
+test('new interests are sent to the server when the user leaves the screen', async ({ page, backEnd }) => {
   const interests = { path: /^\/users\/\d+\/interests$/ }
   const sent = () => backEnd.requests.find({ ...interests, method: 'PUT' }).map(({ body }) => body)
   const recover = backEnd.faults.fail({ ...interests, method: 'GET' }, 500)
@@ -73,7 +67,7 @@ test('tags can be picked once the list is known, and are sent on leaving if they
   await expect.poll(sent).toEqual([['Music', 'Cars'], ['Music']])
 })
 
-test('two presses send one mail, which the profile then asks to look for', async ({ page, backEnd }) => {
+test('a double press on the button for e-mail verification sends only one e-mail', async ({ page, backEnd }) => {
   await openEditor(page, backEnd, { tags: [] })
   await row(page, strings['verify-email']).click()
   const reminders = { method: 'POST', path: /reminders/ }
@@ -94,7 +88,7 @@ test('two presses send one mail, which the profile then asks to look for', async
   await expect(row(page, strings['check-email'])).toBeVisible()
 })
 
-test.describe('a birthday', () => {
+test.describe('the profile accepts only the birthday of an adult', () => {
   const day = (years: number, days = 0) => {
     const now = new Date()
     return new Date(Date.UTC(now.getFullYear() - years, now.getMonth(), now.getDate() + days))
@@ -109,7 +103,7 @@ test.describe('a birthday', () => {
   for (const timezoneId of ['Pacific/Kiritimati', 'Pacific/Honolulu']) {
     test.describe(timezoneId, () => {
       test.use({ timezoneId })
-      test('is the same day everywhere', async ({ page, backEnd }) => {
+      test('the chosen birthday is stored correctly in every time zone', async ({ page, backEnd }) => {
         await openEditor(page, backEnd, { birthday: undefined })
         await pick(page, '')
         await expect(save(page)).toBeDisabled()
@@ -127,7 +121,7 @@ test.describe('a birthday', () => {
     })
   }
 
-  test('under age leads out for good, also when the back end hears of it late', async ({ page, backEnd }) => {
+  test('a user is blocked permanently if the chosen birthday is less than 18 years ago', async ({ page, backEnd }) => {
     await openEditor(page, backEnd, { birthday: undefined })
     backEnd.faults.fail({ path: /tags\/scam/ }, 500, 2)
     await pick(page, day(18, 1))

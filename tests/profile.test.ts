@@ -14,16 +14,13 @@ const open = async (page: Page, backEnd: BackEnd, path: string) => {
   await expect(page.getByTestId('loading-screen')).toBeHidden()
 }
 
-/** The name at the top of a profile, with the age. */
+/** The heading of a profile, with the person's name and age. */
 const title = (page: Page) => page.getByRole('heading', { name: /, \d\d$/ })
 
 const closeAlert = (page: Page, text: string) =>
   page.getByRole('alertdialog').filter({ hasText: text }).getByRole('button').click()
 
-test('a card opens the profile with what it knows, and a refused superlike is taken back: for want of more they are sold', async ({
-  page,
-  backEnd,
-}) => {
+test('the user can buy superlikes if none are left', async ({ page, backEnd }) => {
   backEnd.faults.silence({ method: 'GET', path: /^\/users\/\d+$/ })
   await open(page, backEnd, '/')
   await getButton(page, strings.profile).first().click()
@@ -35,7 +32,8 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
   await closeAlert(page, strings['superlike-error'])
   await expect(like).toBeEnabled()
 
-  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
+  // Removes Anna's superlikes on the server. The application doesn't know this, and still shows three.
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 })
   await superlike.click()
   await getButton(page, '99 coins').click()
   await getButton(page, strings.nice).click()
@@ -43,18 +41,18 @@ test('a card opens the profile with what it knows, and a refused superlike is ta
   await expect(like).toBeDisabled()
 })
 
-test('the way back from a profile can be pressed wherever it is shown', async ({ page, backEnd }) => {
+test('the back button of a profile reacts to a press at the button’s lower edge', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await getButton(page, strings.profile).first().click()
   await expect(title(page)).toBeVisible()
   const back = getButton(page, strings['navigation-bar-back-button-accessibility-label'])
-  await back.click({ trial: true }) // once it has come to rest
+  await back.click({ trial: true }) // waits until the button has stopped moving
   const { height = 0 } = (await back.boundingBox()) ?? {}
   await back.click({ position: { x: 20, y: height - 2 } })
   await expect(title(page)).toBeHidden()
 })
 
-test('a finger that begins on the tabs scrolls a profile, and opens none of them', async ({ page, backEnd }) => {
+test('dragging the tabs of a profile scrolls the profile', async ({ page, backEnd }) => {
   getUserByName(backEnd, 'Mateo').about = 'There is more to tell. '.repeat(60)
   await open(page, backEnd, `/people/${MATEO}`)
   const totem = page.getByRole('tab', { name: strings.totem }).last()
@@ -64,10 +62,11 @@ test('a finger that begins on the tabs scrolls a profile, and opens none of them
   await expect(totem).toHaveAttribute('aria-selected', 'false')
 })
 
-test('superlikes are sold to nobody who has left the profile for which one was wanted', async ({ page, backEnd }) => {
+test('the shop doesn’t open after a failed superlike if the user has left the profile', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await getButton(page, strings.profile).first().click()
-  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 }) // the phone still counts three
+  // Removes Anna's superlikes on the server. The application doesn't know this, and still shows three.
+  Object.assign(backEnd.world.users.get(ANNA_ID) ?? {}, { superlikes: 0 })
   const answer = backEnd.faults.hold({ method: 'PUT', path: /personal$/ })
   await getButton(page, strings.superlike).click()
   await page.goBack()
@@ -77,7 +76,7 @@ test('superlikes are sold to nobody who has left the profile for which one was w
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
-test('who is blocked leaves the feed, and is the next card after a refusal', async ({ page, backEnd }) => {
+test('a blocked person returns to the feed if the server refuses the block', async ({ page, backEnd }) => {
   await open(page, backEnd, '/')
   await getButton(page, strings.profile).first().click()
   const name = (await title(page).getAttribute('aria-label')) ?? ''
@@ -98,7 +97,7 @@ test('who is blocked leaves the feed, and is the next card after a refusal', asy
   await expect(getButton(page, name)).toHaveCount(0)
 })
 
-test('a report keeps its entries until it has been received', async ({ page, backEnd }) => {
+test('the report form keeps its text until the server has received the report', async ({ page, backEnd }) => {
   await open(page, backEnd, `/people/${LEILA}`)
   await getButton(page, strings.report).click()
   await getButton(page, strings['report-action-sheet-report-button-title']).click()
@@ -122,10 +121,7 @@ test('a report keeps its entries until it has been received', async ({ page, bac
   expect(backEnd.requests.find({ path: /user-report/ }).map(({ body }) => body)).toEqual([report, report])
 })
 
-test('a profile that can’t be read is tried again, and only the back end says that somebody is gone', async ({
-  page,
-  backEnd,
-}) => {
+test('a profile is fetched again after an error', async ({ page, backEnd }) => {
   const recover = backEnd.faults.fail({ path: `/users/${MATEO}` }, 500)
   await open(page, backEnd, `/people/${MATEO}`)
   await expect(page.getByText(strings['read-profile-error'])).toBeVisible()
@@ -136,7 +132,7 @@ test('a profile that can’t be read is tried again, and only the back end says 
   await expect(page.getByText(strings['blocked-user-view-text'])).toBeVisible()
 })
 
-test('the viewer fetches a video when somebody wants to see it, and makes way for it', async ({ page, backEnd }) => {
+test('the media viewer fetches a video only after the user has pressed play', async ({ page, backEnd }) => {
   await open(page, backEnd, `/people/${ZOE}`)
   await getButton(page, strings.video).click()
   await expect(page.getByText('4 / 4')).toBeVisible()

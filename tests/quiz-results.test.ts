@@ -10,7 +10,7 @@ const NEWCOMER = '20000000041'
 const { name, preferredTotemId, traits } = totemKinds[TotemType.Duchu]
 const result = { mentalAge: 61, level: 'orange', totemId: TotemType.Duchu }
 
-/** Opens the application where the last question has just been answered. */
+/** Opens the application as if the user had just answered the last question. */
 const finishQuiz = async (page: Page) => {
   await page.route('**/quiz/process', (route) =>
     route.fulfill({ json: result, headers: { 'access-control-allow-origin': '*' } }),
@@ -20,7 +20,7 @@ const finishQuiz = async (page: Page) => {
   await expect(page.getByText(formatString(strings['you-are-on'], strings.orange))).toBeVisible()
 }
 
-test('introduces the totem, and asks once before the quiz starts again', async ({ page }) => {
+test('the results of the quiz show the totem and its traits', async ({ page }) => {
   await finishQuiz(page)
   await expect(page.getByRole('img', { name })).toBeVisible()
   await expect(page.getByText(totemKinds[preferredTotemId].name, { exact: true })).toBeAttached()
@@ -36,14 +36,14 @@ test('introduces the totem, and asks once before the quiz starts again', async (
   await expect(page.getByText(strings['sign-up-to-save-results'])).toBeVisible()
 })
 
-test('shows the totem also when its picture is lost on the way at first', async ({ page, backEnd }) => {
-  backEnd.faults.fail({ host: 'resources', path: /duchu/ }, 500, 2) // browsers ask twice
+test('the picture of the totem is fetched again after an error', async ({ page, backEnd }) => {
+  backEnd.faults.fail({ host: 'resources', path: /duchu/ }, 500, 2) // the first two requests fail
   await finishQuiz(page)
   const width = () => page.getByRole('img', { name }).evaluate((picture: HTMLImageElement) => picture.naturalWidth)
   await expect.poll(width).toBeGreaterThan(0)
 })
 
-test('lets somebody signed in go on when their account has the totem, and not before', async ({ page, backEnd }) => {
+test('a signed-in user can’t continue before the server has stored the new totem', async ({ page, backEnd }) => {
   const sending = { method: 'POST', path: `/quiz/${NEWCOMER}/result` }
   const goOn = getButton(page, strings['let-s-go'])
   const listenAgain = backEnd.faults.silence(sending)

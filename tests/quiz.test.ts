@@ -12,7 +12,7 @@ const answer = (page: Page, id: number) => page.getByTestId(`answer-${id}`)
 const next = (page: Page) => getButton(page, strings.next)
 const back = (page: Page) => getButton(page, strings['navigation-bar-back-button-accessibility-label'])
 
-/** From the question after the slider on, and past the results. */
+/** Answers all questions after the first one with a slider, and closes the results. */
 const answerRest = async (page: Page) => {
   for (const id of [51, 62, 73, 84]) await answer(page, id).click()
   await next(page).click()
@@ -24,8 +24,8 @@ const answerRest = async (page: Page) => {
   await getButton(page, strings['let-s-go']).click()
 }
 
-test('leads a newcomer from the first screen to an account with the totem won', async ({ page, backEnd }) => {
-  test.slow() // it answers everything
+test('the quiz leads a visitor from the first screen to a new account with a totem', async ({ page, backEnd }) => {
+  test.slow() // allows more time, because this test answers the whole quiz
   await page.goto('/')
   await next(page).click()
   await expect(next(page)).toBeDisabled()
@@ -77,8 +77,8 @@ test('leads a newcomer from the first screen to an account with the totem won', 
   expect(Object.keys(totemKinds)).toContain(juniper()?.totem?.id)
 })
 
-test('leads somebody with an account, but no totem yet, to people to meet', async ({ page, backEnd }) => {
-  test.slow() // it answers everything
+test('the quiz gives a signed-in user a totem, and then opens the feed', async ({ page, backEnd }) => {
+  test.slow() // allows more time, because this test answers the whole quiz
   const nina = getUserByName(backEnd, 'Nina')
   await page.goto('/')
   await signInByForm(page, nina.email)
@@ -95,7 +95,7 @@ test('leads somebody with an account, but no totem yet, to people to meet', asyn
   await next(page).click()
   await answerRest(page)
 
-  await expect(getButton(page, strings['open-badges'])).toBeVisible() // the totem earns a badge
+  await expect(getButton(page, strings['open-badges'])).toBeVisible() // waits for the popup about a new badge
   await page.goBack()
   const like = getButton(page, strings.like)
   await expect(like).toBeVisible()
@@ -104,7 +104,7 @@ test('leads somebody with an account, but no totem yet, to people to meet', asyn
   await expect(like).toBeVisible()
 })
 
-test('can be answered with the keyboard alone', async ({ page }) => {
+test('the quiz can be answered with the keyboard alone', async ({ page }) => {
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key)
   }
@@ -137,7 +137,7 @@ test('can be answered with the keyboard alone', async ({ page }) => {
   await inFront(page, /which one/i)
 })
 
-test('begins anew with an empty name when the quiz is started again', async ({ page }) => {
+test('the name field is empty after the user has restarted the quiz', async ({ page }) => {
   await page.addInitScript(() => {
     localStorage.setItem('registration-step', '"ResultsLoader"')
     localStorage.setItem('user-name', '"Juniper"')
@@ -152,7 +152,7 @@ test('begins anew with an empty name when the quiz is started again', async ({ p
   await expect(getHeading(page, strings['quiz-title'])).toBeVisible()
 })
 
-test('lets Android’s back key leave the quiz from its first question only', async ({ page }) => {
+test('Android’s back key closes the quiz only on the first question', async ({ page }) => {
   await page.goto('/?platform=android')
   await next(page).click()
   await page.getByRole('textbox').fill('Juniper')

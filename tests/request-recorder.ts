@@ -6,19 +6,19 @@ export interface RecordedRequest {
   url?: string
   headers: IncomingHttpHeaders
   body: string
-  /** The other side hung up before it had its answer. */
+  /** Whether the client closed the connection before it got the response. */
   wasAborted: boolean
 }
 
 interface RecordingServer {
   host: string
   requests: RecordedRequest[]
-  /** What comes back, or that nothing does. */
+  /** Sends the response. Tests can replace this function to send another response, or none. */
   answer: (response: ServerResponse) => void
   stop: () => void
 }
 
-/** A real HTTP server that keeps what it was sent. */
+/** Starts a real HTTP server that records all requests. */
 export const startRequestRecorder = async () => {
   const recording: RecordingServer = {
     host: '',

@@ -2,17 +2,18 @@ import type { Page } from '@playwright/test'
 import { flick } from './page'
 
 const PULLS = 6
-const PAUSE = 350 // ms, so that the list still moves when the next pull begins
+/** In ms. The pause after each flick. It is so short that the list still moves when the next flick begins. */
+const PAUSE = 350
 
 /**
- * Looks in every frame which message stands in the middle of the chat; each has its number in its text. A list that was
- * pulled to the older ones never goes back by itself, nor further in a frame than the fastest throw.
+ * Counts how often the chat jumps. For this, checks in every frame which message is in the middle. A jump is a movement
+ * back to newer messages, or one that is faster than the fastest flick.
  */
 const watch = `{
   jumps = 0
   frames = 0
-  const FASTEST = 60 // points a ms
-  const SETTLING = 5 // messages that a busy browser may go back where the ones held end
+  const FASTEST = 60 // points per ms
+  const SETTLING = 5 // at the end of the loaded messages, a busy browser may go back by this number
   let last = { number: Infinity, now: 0 }
   const look = (now) => {
     if (frames < 0) return
@@ -22,7 +23,7 @@ const watch = `{
     const rows = [...document.querySelectorAll('[role=log] [role=article]')]
     const row = rows.find((one) => one.getBoundingClientRect().bottom > middle)
     const box = row?.getBoundingClientRect()
-    if (!box || box.top > middle + box.height) return // faster than the rows were made
+    if (!box || box.top > middle + box.height) return // the list moves faster than its rows are rendered
     const number = Number(/\\d+/.exec(row.textContent))
     const passed = last.number - number
     const most = (FASTEST * (now - last.now + 50)) / box.height
@@ -32,7 +33,7 @@ const watch = `{
   requestAnimationFrame(look)
 }`
 
-/** A finger throws an open chat back to its older messages, again and again. */
+/** Flicks an open chat towards its older messages several times. Returns the number of jumps and the frame rate. */
 export const scrollChatFast = async (page: Page) => {
   await page.evaluate(watch)
   const start = performance.now()

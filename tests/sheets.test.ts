@@ -15,11 +15,11 @@ const drag = async (page: Page) => {
 
 const opener = (page: Page) => getButton(page, strings['account-screen-logout-button-title'])
 
-/** The ways out of a sheet that change nothing. */
+/** Ways to close a sheet without pressing its main button. */
 const waysOut: [name: string, leave: (page: Page) => unknown][] = [
   ['by its button', (page) => getButton(page, strings.cancel).click()],
-  ['by a touch beside it', (page) => page.mouse.click(200, 100)],
-  ['downwards', drag],
+  ['by a press outside of it', (page) => page.mouse.click(200, 100)],
+  ['by a drag downwards', drag],
   ['by the escape key', (page) => page.keyboard.press('Escape')],
   ['by the back key', (page) => page.goBack()],
 ]
@@ -33,7 +33,7 @@ const openQuestion = async (page: Page, backEnd: BackEnd) => {
   return page.getByRole('dialog', { name: strings['account-action-log-out-question'] })
 }
 
-test('a sheet closes in every way, and holds the keyboard as long as it is open', async ({ page, backEnd }) => {
+test('the user can close a sheet in five ways', async ({ page, backEnd }) => {
   const sheet = await openQuestion(page, backEnd)
 
   for (const [name, leave] of waysOut) {
@@ -53,7 +53,7 @@ test('a sheet closes in every way, and holds the keyboard as long as it is open'
   await expect(getButton(page, strings['initial-screen-sign-in'])).toBeVisible()
 })
 
-test('a notice lies above a sheet, and leads on from there', async ({ page, backEnd }) => {
+test('a press on a notice closes the sheet below the notice', async ({ page, backEnd }) => {
   const sheet = await openQuestion(page, backEnd)
   const payload = { 'holder-id': '', 'user-id': ANNA_ID, tag: 'boost' }
   await waitForServerEvents(backEnd)

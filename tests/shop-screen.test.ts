@@ -6,13 +6,10 @@ import { getButton, getHeading, getTab } from './page'
 import { signIn } from './sign-in'
 
 const claims = { method: 'POST', path: /rewards\/daily/ }
-/** On her fourth day. */
+/** Anna's gift for today, the fourth day since she signed up. */
 const gift = '1 invite'
 
-test('announces a gift once it has been granted, to whoever left meanwhile when they are back', async ({
-  page,
-  backEnd,
-}) => {
+test('the shop announces the daily gift only after the server has granted the gift', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   const invites = anna.invites
   backEnd.faults.fail(claims, 500, 1)
@@ -41,7 +38,7 @@ test('announces a gift once it has been granted, to whoever left meanwhile when 
   await expect(grab).toBeHidden()
 })
 
-test('follows balances as they change, and remembers each tab', async ({ page, backEnd }) => {
+test('the shop shows a changed balance at once', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -50,7 +47,7 @@ test('follows balances as they change, and remembers each tab', async ({ page, b
   await getTab(page, 'Outfits').click()
   await expect(getTab(page, strings.eyes)).toBeVisible()
   await getTab(page, 'Powers').click()
-  await expect(getTab(page, strings.eyes)).toHaveCount(0) // the wardrobe's controls lie above all screens
+  await expect(getTab(page, strings.eyes)).toHaveCount(0) // the outfit tabs, which are above all screens, disappear
   const spotlights = page.getByRole('button', { name: strings['boosts-description'] })
   await expect(spotlights).toContainText('1')
   changeCoins(backEnd.world, anna, 50)
@@ -63,15 +60,15 @@ test('follows balances as they change, and remembers each tab', async ({ page, b
   await expect(spotlights).toBeVisible()
 })
 
-test('turns the skins under a finger, and names the price of the one in front', async ({ page, backEnd }) => {
+test('the user can drag the skins in the shop to see the next one', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
-  await page.goto('/shop?platform=android') // where outfits can't be combined
+  await page.goto('/shop?platform=android') // opens Android's shop, which sells complete skins, not outfit items
   await getTab(page, 'Outfits').click()
   const [first, second] = [
     getButton(page, 'Rainbow glance, 250 coins'),
     getButton(page, 'Prideful Twinkles, 750 coins'),
   ]
-  await expect(first).toHaveCount(2) // in front, and on its card
+  await expect(first).toHaveCount(2) // the front skin has two buttons: one on its card, and one below
 
   await page.mouse.move(250, 200)
   await page.mouse.down()
@@ -85,7 +82,7 @@ test('turns the skins under a finger, and names the price of the one in front', 
   await expect(getHeading(page, 'Prideful Twinkles')).toBeVisible()
 })
 
-test('shows how much the outfits bring a charity, up to its goal', async ({ page, backEnd }) => {
+test('the shop shows how much of the donation goal has been reached', async ({ page, backEnd }) => {
   backEnd.world.remoteSettings = { tovra__features__prideCharityEnabled: 'true' }
   backEnd.world.charity = { amount: 1200.26, nextAmount: 1000, usersCount: 318 }
   await signIn(page, backEnd)

@@ -5,7 +5,7 @@ import { ANNA_ID, signIn } from './sign-in'
 
 const purchases = { method: 'POST', path: /packages\/purchase/ }
 
-test('sells spotlights with one payment, and leaves above them', async ({ page, backEnd }) => {
+test('a double press on a price buys the item only once', async ({ page, backEnd }) => {
   const me = backEnd.world.users.get(ANNA_ID)
   backEnd.world.offers.set('boost-android-quentra', { price: 110 })
   const letGo = backEnd.faults.hold(purchases)
@@ -33,7 +33,7 @@ test('sells spotlights with one payment, and leaves above them', async ({ page, 
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
-test('closes by the escape key after a spotlight was turned on, whose button goes', async ({ page, backEnd }) => {
+test('the Escape key closes a dialog even if its focused button has disappeared', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/boost_ended')
   await getButton(page, strings['turn-on-booster']).click()

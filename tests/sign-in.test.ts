@@ -7,7 +7,7 @@ import { test as base, expect } from './fixtures'
 import { fillInCredentials, getButton, getHeading, getTabBarTabs } from './page'
 import { ANNA_ID, openAccountSettings, openEmailForm, signInByForm, signOut } from './sign-in'
 
-/** Fails any test in which a session got into the plain store, however briefly. */
+/** Fails a test if a session token was ever written to `localStorage`. */
 const test = base.extend<{ noTokenInPlainStore: undefined }>({
   noTokenInPlainStore: [
     async ({ page }, use) => {
@@ -46,7 +46,7 @@ const signInAsAnna = async (page: Page) => {
   await expect(getTabBarTabs(page)).toHaveCount(5)
 }
 
-test('lets a visitor read the terms first, or be too young', async ({ page }) => {
+test('a visitor can read the terms before signing in', async ({ page }) => {
   const back = getButton(page, strings['navigation-bar-back-button-accessibility-label'])
   await openSheet(page)
   await page.getByRole('link', { name: strings.terms }).press('Enter')
@@ -60,7 +60,7 @@ test('lets a visitor read the terms first, or be too young', async ({ page }) =>
 })
 
 for (const network of ['up', 'down']) {
-  test(`stays signed in, and once out stays out, with the network ${network}`, async ({ page, context }) => {
+  test(`the user stays signed out after signing out with the network ${network}`, async ({ page, context }) => {
     await signInAsAnna(page)
     await page.reload()
     await expect(getTabBarTabs(page)).toHaveCount(5)
@@ -78,11 +78,7 @@ for (const network of ['up', 'down']) {
   })
 }
 
-test('opens in a tunnel as the person who is signed in, and asks when the network returns', async ({
-  page,
-  context,
-  backEnd,
-}) => {
+test('a signed-in user can open the application without a network', async ({ page, context, backEnd }) => {
   const asked = () => backEnd.requests.find({ method: 'GET', path: '/identity' }).length
   await signInAsAnna(page)
   await page.route(/\/\/api\./, (route) => route.abort('internetdisconnected'))
@@ -97,14 +93,14 @@ test('opens in a tunnel as the person who is signed in, and asks when the networ
   await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
-test('opens soon as the person who is signed in, also when nothing answers', async ({ page, backEnd }) => {
+test('the application opens within ten seconds if the server doesn’t respond', async ({ page, backEnd }) => {
   await signInAsAnna(page)
   backEnd.faults.silence({ host: 'api' })
   await page.reload()
   await expect(getTabBarTabs(page)).toHaveCount(5, { timeout: 10_000 })
 })
 
-test('leaves nothing of somebody whose session is refused at the start, and says why', async ({ page, backEnd }) => {
+test('the user is signed out if the server refuses the session', async ({ page, backEnd }) => {
   await signInAsAnna(page)
   backEnd.faults.fail({ path: '/identity' }, 401)
   await page.reload()
@@ -119,7 +115,7 @@ const providers = [
   { provider: 'Snapchat', platform: 'ios', choice: strings['continue-with-snapchat'] },
 ]
 for (const { provider, platform, choice } of providers) {
-  test(`signs in by ${provider}, whatever went wrong before`, async ({ page, backEnd }) => {
+  test(`the user can sign in with ${provider} after cancelled and failed attempts`, async ({ page, backEnd }) => {
     const dialog = page.getByRole('dialog', { name: `Continue with ${provider}` })
     const attempt = async (outcome: string) => {
       await getButton(page, choice).click()
@@ -148,7 +144,7 @@ for (const { provider, platform, choice } of providers) {
   })
 }
 
-test('tells in its place why somebody cannot sign in', async ({ page, backEnd }) => {
+test('the sign-in form shows why the user can’t sign in', async ({ page, backEnd }) => {
   const submit = getButton(page, strings['initial-screen-sign-in'])
   const error = (text: string) => page.getByRole('alert').filter({ hasText: text })
   await page.goto('/')
@@ -187,7 +183,7 @@ test('tells in its place why somebody cannot sign in', async ({ page, backEnd })
   await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
-test('makes an account for the totem that was won, and stays signed in', async ({ page, backEnd }) => {
+test('a visitor can create an account after the quiz', async ({ page, backEnd }) => {
   const submit = getButton(page, strings['initial-screen-sign-up'])
   await page.addInitScript(() => {
     if (localStorage.length === 0) localStorage.setItem('registration-step', '"ResultsLoader"')
@@ -223,7 +219,7 @@ const linkFor = async (page: Page, { world }: BackEnd) => {
   await field.fill('nobody@example.org')
   await send.click()
   await expect(page.getByRole('alert')).toHaveText('There is no account with this e-mail address')
-  await expect(send).toBeEnabled() // it may have been the network
+  await expect(send).toBeEnabled() // the user can try again
 
   await field.fill('anna@example.org')
   await field.press('Enter')
@@ -244,7 +240,7 @@ const choosePassword = async (page: Page, password: string, confirmation = passw
   await getButton(page, strings['reset-password']).click()
 }
 
-test('a link in a mail leads to a new password and into the account', async ({ page, backEnd }) => {
+test('the user can choose a new password through a link in an e-mail', async ({ page, backEnd }) => {
   const notice = page.getByText(strings['password-changed-notification'])
   await page.goto(await linkFor(page, backEnd))
   await choosePassword(page, 'brand new', 'secret3')
@@ -262,7 +258,7 @@ test('a link in a mail leads to a new password and into the account', async ({ p
   expect(backEnd.world.users.get(ANNA_ID)?.password).toBe('brand new')
 })
 
-test('a link that has expired says so and changes nothing', async ({ page, backEnd }) => {
+test('an expired password link shows an error', async ({ page, backEnd }) => {
   await page.goto('/reset-password?token=expired&email=anna%40example.org')
   await choosePassword(page, 'secret2')
   await expect(page.getByText(strings['reset-password-link-expired'])).toBeVisible()

@@ -8,28 +8,28 @@ import { fillInCredentials, getButton, getTab } from './page'
 
 export { ANNA_ID }
 
-/** The next page that opens finds a stored session, as after an earlier start. */
+/** Stores a session, so that the user is signed in on all pages that are opened after this call. */
 export const signIn = (page: Page, { world }: BackEnd, userId = ANNA_ID) =>
   page.addInitScript((token) => localStorage.setItem('user-token', JSON.stringify(token)), openSession(world, userId))
 
-/** What happens from here on is news to the application; what was before it has read. */
+/** Waits until the application receives server events. Call this before changes that have to arrive as events. */
 export const waitForServerEvents = ({ world }: BackEnd, userId = ANNA_ID) =>
   expect.poll(() => getEventStream(world, userId).listeners.size).toBeGreaterThan(0)
 
-/** From the first screen to the form for e-mail and password. */
+/** Opens the form for e-mail address and password, from the first screen. */
 export const openEmailForm = async (page: Page) => {
   await getButton(page, strings['initial-screen-sign-in']).click()
   await getButton(page, strings['initial-screen-sign-up-with-email-button-title']).click()
 }
 
-/** As a visitor does it, from the first screen. */
+/** Signs in with the form, from the first screen. */
 export const signInByForm = async (page: Page, email = 'anna@example.org') => {
   await openEmailForm(page)
   await fillInCredentials(page, email)
   await page.keyboard.press('Enter')
 }
 
-/** From any of the tabs. */
+/** Opens the settings, from any tab. */
 export const openSettings = async (page: Page) => {
   await getTab(page, strings.profile).click()
   await getButton(page, strings['profile-settings-title']).click()
@@ -37,13 +37,13 @@ export const openSettings = async (page: Page) => {
   await sheet.getByRole('button', { name: strings['profile-settings-title'] }).click()
 }
 
-/** The page with the way out. */
+/** Opens the account settings, from any tab. They contain the button for signing out. */
 export const openAccountSettings = async (page: Page) => {
   await openSettings(page)
   await getButton(page, strings['profile-settings-main-account']).click()
 }
 
-/** On the page with the way out, which asks first. */
+/** Signs out, and confirms this in the dialog. The account settings have to be open. */
 export const signOut = async (page: Page) => {
   await page.getByRole('button', { name: strings['account-screen-logout-button-title'] }).click()
   await getButton(page, strings['account-action-log-out']).click()

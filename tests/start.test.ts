@@ -7,13 +7,13 @@ import { ANNA_ID, signIn } from './sign-in'
 
 const loadingScreen = (page: Page) => page.getByTestId('loading-screen')
 
-/** The signed-out screens stand, and nothing covers them. */
+/** Checks that the first screen for visitors is open, and that nothing covers it. */
 const expectFirstScreen = async (page: Page) => {
   await getButton(page, strings['initial-screen-sign-in']).click()
   await expect(loadingScreen(page)).toBeHidden()
 }
 
-test('the loading screen covers the start for four seconds, then a visitor sees the first screen', async ({ page }) => {
+test('the loading screen is visible for at least four seconds', async ({ page }) => {
   const start = Date.now()
   await page.goto('/')
   await expect(loadingScreen(page)).toBeVisible()
@@ -21,26 +21,24 @@ test('the loading screen covers the start for four seconds, then a visitor sees 
   expect(Date.now() - start).toBeGreaterThan(4000)
 })
 
-test('the application opens with a back end that answers 500', async ({ page, backEnd }) => {
+test('the application opens if the server responds with status 500', async ({ page, backEnd }) => {
   backEnd.faults.fail({ host: 'api' }, 500)
   await page.goto('/')
   await expectFirstScreen(page)
 })
 
-test('a session that nobody can examine yet waits on the loading screen', async ({ page, backEnd }) => {
+test('the loading screen stays until the server has checked the stored session', async ({ page, backEnd }) => {
   const answer = backEnd.faults.fail({ host: 'api' }, 500)
   await signIn(page, backEnd)
   await page.goto('/')
-  await expect.poll(() => backEnd.requests.find({ path: '/identity' }).length).toBeGreaterThan(2) // after six seconds
+  // The fourth attempt follows after six seconds. Without the stored session, the loading screen would close after four.
+  await expect.poll(() => backEnd.requests.find({ path: '/identity' }).length).toBeGreaterThan(3)
   await expect(loadingScreen(page)).toBeVisible()
   answer()
   await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
-test('a session that an older version stored opens without an answer, if the phone knows whose it is', async ({
-  page,
-  backEnd,
-}) => {
+test('a user who signed in with an older version stays signed in while the server fails', async ({ page, backEnd }) => {
   backEnd.faults.fail({ host: 'api' }, 500)
   await signIn(page, backEnd)
   await page.addInitScript((id) => localStorage.setItem('current-user', JSON.stringify({ user: { id } })), ANNA_ID)
@@ -48,13 +46,13 @@ test('a session that an older version stored opens without an answer, if the pho
   await expect(getTabBarTabs(page)).toHaveCount(5)
 })
 
-test('the application opens with a back end that never answers', async ({ page, backEnd }) => {
+test('the application opens if the server never responds', async ({ page, backEnd }) => {
   backEnd.faults.silence({ host: 'api' })
   await page.goto('/')
   await expectFirstScreen(page)
 })
 
-test('the application opens with a broken store', async ({ page }) => {
+test('the application opens if the stored data isn’t valid JSON', async ({ page }) => {
   await page.addInitScript(() => {
     for (const key of ['auth', 'current-user', 'quiz-result', 'registration-step', 'session', 'uuid', 'cofig']) {
       localStorage.setItem(key, '{"broken":')
@@ -64,7 +62,7 @@ test('the application opens with a broken store', async ({ page }) => {
   await expectFirstScreen(page)
 })
 
-test('the application opens with a store for secrets that never answers', async ({ page }) => {
+test('the application opens if the phone’s secure storage never responds', async ({ page }) => {
   await page.addInitScript(() => {
     IDBFactory.prototype.open = () => Object.create(IDBOpenDBRequest.prototype)
   })
@@ -75,7 +73,7 @@ test('the application opens with a store for secrets that never answers', async 
   await expectFirstScreen(page)
 })
 
-test('errors that nobody caught are logged, and offer a restart once', async ({ page, backEnd }) => {
+test('only one dialog opens after several uncaught errors', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await page.goto('/')
   await getTab(page, 'Chats').click()
@@ -112,7 +110,7 @@ test('errors that nobody caught are logged, and offer a restart once', async ({ 
   await expect(loadingScreen(page)).toBeVisible()
 })
 
-test('what can’t be drawn costs its own screen only', async ({ page, backEnd }) => {
+test('a screen that fails to render doesn’t affect other screens', async ({ page, backEnd }) => {
   const ben = getUserByName(backEnd, 'Ben')
   ben.about = 'Not to be drawn'
   await breakRendering(page, ben.about)
@@ -124,7 +122,7 @@ test('what can’t be drawn costs its own screen only', async ({ page, backEnd }
   await expect(getButton(page, strings.like)).toBeVisible()
 })
 
-test('a screen whose code is lost on the way at first still opens', async ({ page }) => {
+test('a screen opens even if its code fails to load at first', async ({ page }) => {
   let isLost = true
   await page.route(/\/sign-in-modal-.*\.js/, (route) => (isLost ? route.abort() : route.continue()))
   await page.goto('/')

@@ -12,7 +12,10 @@ interface Engine {
   goOn: () => void
 }
 
-/** The page's own 3D engine. It does all that it is told, and takes its time with one kind of thing. */
+/**
+ * Replaces the 3D engine. It responds to each command at once. Only the response to `slowCommand` waits for a call of
+ * `goOn`.
+ */
 const playEngine = (page: Page, slowCommand?: UnityCommands) =>
   page.addInitScript((slow) => {
     let listener = (_text: string) => {}
@@ -42,7 +45,7 @@ const skipTotemHints = (page: Page) =>
 
 const engineOf = (page: Page) => page.evaluateHandle<Engine>('engine')
 
-test('loads a treat that was bought into the 3D view, and marks it until it is there', async ({ page, backEnd }) => {
+test('a bought treat is marked as busy until the 3D engine has loaded it', async ({ page, backEnd }) => {
   await playEngine(page, UnityCommands.PreloadRoomItem)
   await signIn(page, backEnd)
   await page.goto('/shop')
@@ -59,10 +62,7 @@ test('loads a treat that was bought into the 3D view, and marks it until it is t
   await expect(noodles).toHaveAttribute('aria-busy', 'false')
 })
 
-test('the totem greets whoever signs in, shows what it lacks, is glad of a treat, and leaves with its owner', async ({
-  page,
-  backEnd,
-}) => {
+test('the totem waves after the sign-in, and disappears after signing out', async ({ page, backEnd }) => {
   await skipTotemHints(page)
   const expectTotem = (does: string) => expect(page.getByTestId(`totem ${does}`)).toBeVisible()
   await page.goto('/?3d')
@@ -78,7 +78,7 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
   await getTab(page, strings.friends).click()
   await getTab(page, 'Totem').click()
   await expect(getButton(page, 'Friendship level 0')).toBeVisible()
-  await expect(page.getByRole('alert')).toHaveCount(0) // it is told once
+  await expect(page.getByRole('alert')).toHaveCount(0) // the alert must not appear again
   await noodles.click()
   await expectTotem('MoodRaised')
 
@@ -87,10 +87,10 @@ test('the totem greets whoever signs in, shows what it lacks, is glad of a treat
   await expect(page.getByTestId(/^totem /)).toHaveCount(0)
 })
 
-test('has the totem where a screen has room for it, under the fingers of nobody', async ({ page, backEnd }) => {
+test('the totem moves between the tab bar and the totem’s room', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await skipTotemHints(page)
-  await page.goto(`/dialogs/${BEN_ID}?3d`) // as from a push; the bar lies beneath
+  await page.goto(`/dialogs/${BEN_ID}?3d`) // opens the chat as a push does, above the screen with the tab bar
   await getButton(page, strings['navigation-bar-back-button-accessibility-label']).click()
   const totem = page.getByTestId(/^totem /)
   const isInBar = async () => ((await totem.boundingBox())?.y ?? 0) > 600
@@ -113,13 +113,13 @@ test('has the totem where a screen has room for it, under the fingers of nobody'
       }),
   )
   await page.goBack()
-  expect(await heightAtFirst).toBeLessThan(600) // it doesn't fly there from the bar, over the screen that leaves
+  expect(await heightAtFirst).toBeLessThan(600) // the totem reappears in its room, not in the tab bar
 
   await getTab(page, strings.shop).click()
   await expect.poll(isInBar).toBe(true)
 })
 
-/** What the engine was told of things around the totem, and of what it wears. */
+/** Returns the commands that the 3D engine has received about items in the room and about the totem's outfit. */
 const shown = async (page: Page) => {
   const engine = await engineOf(page)
   const told = await engine.evaluate((one) => one.told)
@@ -128,7 +128,7 @@ const shown = async (page: Page) => {
     .filter((message) => /^(Set|Create|Delete)(Suit|Leather|Eyes|RoomItem)/.test(message))
 }
 
-test('shows in the 3D view what the totem is given, wears and tries on', async ({ page, backEnd }) => {
+test('the 3D view shows the totem’s treats and outfit', async ({ page, backEnd }) => {
   await playEngine(page)
   await signIn(page, backEnd)
   await skipTotemHints(page)

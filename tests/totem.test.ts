@@ -23,7 +23,7 @@ const noodles = (page: Page, count: number) => page.getByRole('button', { name: 
 const inTheRoom = (page: Page, treat: string) => page.getByRole('img', { name: treat })
 const appetite = (page: Page) => page.getByRole('progressbar', { name: 'food' })
 
-test('takes a treat at once, and has it in its room as soon as it is accepted', async ({ page, backEnd }) => {
+test('a treat appears in the totem’s room only after the server has accepted it', async ({ page, backEnd }) => {
   const accept = backEnd.faults.hold(feeding)
   await openTotem(page, backEnd)
   await expect(appetite(page)).toHaveAttribute('aria-valuenow', '45')
@@ -42,7 +42,7 @@ test('takes a treat at once, and has it in its room as soon as it is accepted', 
   await expect(noodles(page, 1)).toBeVisible()
 })
 
-test('says so when a treat got lost, and gives it back', async ({ page, backEnd }) => {
+test('if the server refuses a treat, the user sees an error and gets the treat back', async ({ page, backEnd }) => {
   backEnd.faults.fail(feeding, 500)
   await openTotem(page, backEnd)
   await noodles(page, 2).click()
@@ -51,7 +51,7 @@ test('says so when a treat got lost, and gives it back', async ({ page, backEnd 
   await expect(inTheRoom(page, 'Noodles')).toBeHidden()
 })
 
-test('explains its bars once, and again on demand', async ({ page, backEnd }) => {
+test('the explanation of the totem’s needs opens on the first visit', async ({ page, backEnd }) => {
   await openTotem(page, backEnd, { hasSeenHints: false })
   const hint = (name: string) => page.getByRole('dialog', { name })
   for (const name of ['food', 'fun', 'convo']) {
@@ -66,9 +66,9 @@ test('explains its bars once, and again on demand', async ({ page, backEnd }) =>
   await expect(hint('fun')).toBeVisible()
 })
 
-test('breathes only while somebody looks at it', async ({ page, backEnd }) => {
+test('the animations of the totem run only while the Totem tab is open', async ({ page, backEnd }) => {
   await openTotem(page, backEnd)
-  /** By the styles, because browsers leave the animations of a hidden tab as they were. */
+  /** Returns how many animations are running, according to their styles. */
   const moving = () =>
     page.evaluate(() => {
       const views = document.getAnimations().map(({ effect }) => (effect as KeyframeEffect).target)
@@ -79,7 +79,7 @@ test('breathes only while somebody looks at it', async ({ page, backEnd }) => {
   await expect.poll(moving).toBe(0)
 })
 
-test('shows what a friendship brings, level by level', async ({ page, backEnd }) => {
+test('the friendship screen shows the rewards of each level', async ({ page, backEnd }) => {
   await openTotem(page, backEnd)
   await getButton(page, 'Friendship level 0').click()
   for (const hint of ['paws', 'bonus', 'timer'] as const) {
@@ -95,7 +95,7 @@ test('shows what a friendship brings, level by level', async ({ page, backEnd })
   await expect(noodles(page, 2)).toBeVisible()
 })
 
-test('keeps its room on the page of the friendship until it is known', async ({ page, backEnd }) => {
+test('the content of the friendship screen doesn’t move when the totem appears', async ({ page, backEnd }) => {
   const answer = backEnd.faults.hold({ path: /\/totems/ })
   await openTotem(page, backEnd)
   await getButton(page, 'Friendship level 0').click()
@@ -106,7 +106,7 @@ test('keeps its room on the page of the friendship until it is known', async ({ 
   expect(await place()).toBe(before)
 })
 
-test('eats what it is given quickly before a new friendship level is celebrated', async ({ page, backEnd }) => {
+test('the popup for a new friendship level doesn’t prevent a second treat', async ({ page, backEnd }) => {
   const anna = backEnd.world.users.get(ANNA_ID)
   Object.assign(anna ?? {}, { friendship: { level: 0, value: 90 } })
   await openTotem(page, backEnd)

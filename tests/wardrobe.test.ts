@@ -8,7 +8,7 @@ import { ANNA_ID, signIn } from './sign-in'
 
 const changes = { method: 'PUT', path: /totems/ }
 
-/** Signed in, with the hints and the badge for the first outfit behind her. */
+/** Opens a page as Anna, who has seen the totem's hints and has the badge for the first outfit. */
 const startAsAnna = async (page: Page, backEnd: BackEnd, address = '/') => {
   const me = backEnd.world.users.get(ANNA_ID)
   me?.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
@@ -23,7 +23,7 @@ const startAsAnna = async (page: Page, backEnd: BackEnd, address = '/') => {
 
 const item = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true })
 
-test('dresses the totem at once, keeps the last choice, and takes off what is refused', async ({ page, backEnd }) => {
+test('the old outfit returns if the server refuses the new one', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
   const accept = backEnd.faults.hold(changes)
   await getTab(page, 'Totem').click()
@@ -57,7 +57,7 @@ test('dresses the totem at once, keeps the last choice, and takes off what is re
   await expect(item(page, 'Grey')).toBeChecked()
 })
 
-test('tries on what is for sale, sells it, and has it in the wardrobe', async ({ page, backEnd }) => {
+test('the user can try on an outfit item, and then buy it', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd)
   await getTab(page, 'Totem').click()
   await getTab(page, 'Outfits').click()
@@ -84,7 +84,7 @@ test('tries on what is for sale, sells it, and has it in the wardrobe', async ({
   expect(me?.coins).toBe(350)
 })
 
-test('has skins where there are no outfits, and takes them off for the first item', async ({ page, backEnd }) => {
+test('a skin from Android is replaced when the user chooses an outfit item on iOS', async ({ page, backEnd }) => {
   const me = await startAsAnna(page, backEnd, '/?platform=android')
   await getTab(page, 'Totem').click()
   await getTab(page, 'Outfits').click()
