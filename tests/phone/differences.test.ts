@@ -9,7 +9,7 @@ import { signIn } from '../sign-in'
 import { createScreenParameters } from './parameters'
 import { configurePhone, findApplicationErrors, findTab, getFocusedScreen, openScreen, startApplication } from './phone'
 
-test('every tab opens, and its button stands in the bar', async ({ page, backEnd }) => {
+test('each button in the tab bar opens its tab', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await startApplication(page)
   for (const name of [strings.shop, strings.friends, strings.totem, strings.chats, strings.profile]) {
@@ -23,7 +23,7 @@ test('every tab opens, and its button stands in the bar', async ({ page, backEnd
   expect(await findApplicationErrors(page)).toEqual([])
 })
 
-test('a chat has each date above its day, and news stay in sight and are read out', async ({ page, backEnd }, {
+test('new messages in a chat stay visible, and the screen reader announces them', async ({ page, backEnd }, {
   project,
 }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
@@ -41,21 +41,19 @@ test('a chat has each date above its day, and news stay in sight and are read ou
   for (let line = 1; line <= 20; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
   }
-  const newest = page.getByText('Line 20', { exact: true }).filter({ visible: true }) // the list of chats has it, too
+  // Ignores hidden texts, because the hidden list of chats also contains this text.
+  const newest = page.getByText('Line 20', { exact: true }).filter({ visible: true })
   await expect(newest).toBeInViewport({ ratio: 1 })
   await flick(page, { x: 190, y: 200 }, { y: 500 })
   await expect(first).toBeInViewport()
   await expect(page.getByRole('status', { name: /Line 20$/ })).toBeAttached()
 
-  await startApplication(page) // again: the messages come from the store now
+  await startApplication(page) // starts the application again, which then loads the messages from the phone's storage
   await openScreen(page, 'Chat', { userId: ben.id })
   await expect(newest).toBeInViewport({ ratio: 1 })
 })
 
-test('what somebody writes from far up in a chat comes into sight, and so does what couldn’t be sent', async ({
-  page,
-  backEnd,
-}) => {
+test('a chat scrolls down when the user sends a message', async ({ page, backEnd }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   for (let line = 1; line <= 250; line++) {
     postMessage(backEnd.world, ben, anna, { tag: `${ben.id}_line${line}`, text: `Line ${line}` })
@@ -83,14 +81,14 @@ test('what somebody writes from far up in a chat comes into sight, and so does w
   backEnd.faults.fail(posting, 500, 1)
   await write('Lost')
   await expect(getButton(page, strings.resend)).toBeVisible()
-  backEnd.faults.delay(posting, 1500) // the list rests by then
+  backEnd.faults.delay(posting, 1500) // delays the response until the list has stopped moving
   await write('After it')
-  await expect(page.getByRole('article').first()).toContainText('Lost') // what has arrived stands above it
+  await expect(page.getByRole('article').first()).toContainText('Lost') // delivered messages are above failed ones
   await expect(message('Lost')).toBeInViewport({ ratio: 1 })
   await expect(message('After it')).toBeInViewport({ ratio: 1 })
 })
 
-test('a press right on the cross closes what lies over the feed', async ({ page, backEnd }) => {
+test('a press on the cross icon closes a popup above the feed', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await startApplication(page)
   await openScreen(page, 'LevelDescriptionModal', createScreenParameters(backEnd).LevelDescriptionModal)
@@ -102,9 +100,7 @@ test('a press right on the cross closes what lies over the feed', async ({ page,
   await expect.poll(press).toBe('Swipes')
 })
 
-test('a form says what is wrong, and its button stands right above the keyboard, also on the next screen', async ({
-  page,
-}) => {
+test('the button to reset a password is directly above the keyboard', async ({ page }) => {
   await startApplication(page)
   await openScreen(page, 'EmailSignIn')
   await page.getByLabel('EMAIL', { exact: true }).click()
@@ -124,7 +120,7 @@ for (const viewport of [
   { width: 320, height: 568 },
   { width: 375, height: 812 },
 ]) {
-  test(`a match’s first message can be read while one writes it, at a height of ${viewport.height}`, async ({
+  test(`the keyboard doesn’t cover the message field if the screen is ${viewport.height} points high`, async ({
     page,
     backEnd,
   }) => {
@@ -140,7 +136,7 @@ for (const viewport of [
   })
 }
 
-test('opposite traits stand apart, also where the phone’s letters are twice as large', async ({ page, backEnd }) => {
+test('the names of opposite traits don’t overlap if the font size is doubled', async ({ page, backEnd }) => {
   await configurePhone(page, { fontScale: 2 })
   await signIn(page, backEnd)
   await startApplication(page)
@@ -150,17 +146,15 @@ test('opposite traits stand apart, also where the phone’s letters are twice as
   expect(opposite?.y).toBeGreaterThanOrEqual(y + height)
 })
 
-test('whoever folds a phone goes on in the same chat, and finds everything in reach again', async ({
-  page,
-  backEnd,
-}) => {
+test('an open chat fits the new width after the user has folded the phone', async ({ page, backEnd }) => {
   await page.setViewportSize({ width: 690, height: 830 })
   await signIn(page, backEnd)
   await page.goto(`/dialogs/${getUserByName(backEnd, 'Ben').id}`)
   await expect.poll(() => getFocusedScreen(page)).toBe('Chat')
   const [group] = backEnd.world.groups.values()
   if (!group) throw new Error('The world has changed')
-  await openScreen(page, 'GroupChat', { groupId: group._id, needInitialRequest: false }) // as the list of chats does
+  // The list of chats also opens groups with `needInitialRequest: false`.
+  await openScreen(page, 'GroupChat', { groupId: group._id, needInitialRequest: false })
   const starting = page.waitForEvent('load')
   await page.setViewportSize({ width: 370, height: 830 })
   await starting
@@ -170,10 +164,9 @@ test('whoever folds a phone goes on in the same chat, and finds everything in re
   await expect(findTab(page, strings.profile)).toBeInViewport({ ratio: 1 })
 })
 
-test('the back key puts keyboard and stickers away, then leads out of a chat, and at last out of the application', async ({
-  page,
-  backEnd,
-}, { project }) => {
+test('each press on the back key closes only one thing, such as the keyboard', async ({ page, backEnd }, {
+  project,
+}) => {
   test.skip(project.name !== 'android', 'iPhones have none')
   await configurePhone(page, { hasButtons: true })
   await signIn(page, backEnd)
@@ -200,7 +193,7 @@ test('the back key puts keyboard and stickers away, then leads out of a chat, an
   await expect(page.locator('#home')).toBeVisible()
 })
 
-test('a long sheet has room on a small phone on which somebody was writing', async ({ page, backEnd }) => {
+test('a long sheet fits on a small phone, even if the keyboard was open before', async ({ page, backEnd }) => {
   await page.setViewportSize({ width: 360, height: 640 })
   await signIn(page, backEnd)
   await startApplication(page)
@@ -211,9 +204,7 @@ test('a long sheet has room on a small phone on which somebody was writing', asy
   await expect(page.getByRole('dialog').getByText(strings['report-message-title'])).toBeInViewport({ ratio: 1 })
 })
 
-test('the system’s buttons can be read on a sheet as well as on the dark screen beneath', async ({ page, backEnd }, {
-  project,
-}) => {
+test('the system’s navigation buttons are dark while a sheet is open', async ({ page, backEnd }, { project }) => {
   test.skip(project.name !== 'android', 'iPhones have none')
   await configurePhone(page, { hasButtons: true })
   await signIn(page, backEnd)
@@ -226,16 +217,15 @@ test('the system’s buttons can be read on a sheet as well as on the dark scree
   await expect(page.locator('body')).toHaveAttribute('data-buttons', 'light')
 })
 
-test('who opens the application while a push has its script running finds everything in place', async ({
-  page,
-  backEnd,
-}, { project }) => {
+test('the status bar doesn’t cover the screens after a launch in the background', async ({ page, backEnd }, {
+  project,
+}) => {
   test.skip(project.name !== 'android', 'iPhones run no script then')
   await configurePhone(page, { isClosed: true })
   await signIn(page, backEnd)
   await page.goto('/')
   await expect.poll(() => backEnd.requests.find({ path: '/identity' })).not.toEqual([])
-  await page.waitForTimeout(2000) // whatever loads beside that has come
+  await page.waitForTimeout(2000) // waits until all requests of the launch are done
   await page.locator('#home').click()
   await expect.poll(() => getFocusedScreen(page)).toBe('Swipes')
 
@@ -245,7 +235,7 @@ test('who opens the application while a push has its script running finds everyt
   expect(y).toBeGreaterThan(24)
 })
 
-test('a chat that was open on a flight shows the times of the new time zone', async ({ page, backEnd }) => {
+test('an open chat shows the new times after the time zone has changed', async ({ page, backEnd }) => {
   const system = await page.context().newCDPSession(page)
   await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' })
   await signIn(page, backEnd)
@@ -253,7 +243,7 @@ test('a chat that was open on a flight shows the times of the new time zone', as
   await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
   const time = page.getByText(/^\d\d \w+, \d\d:\d\d$/)
   const before = await time.innerText()
-  await page.waitForTimeout(2000) // until nothing else renders the messages again
+  await page.waitForTimeout(2000) // waits until other causes for rendering the messages are over
 
   await page.locator('#home-key').dispatchEvent('click')
   await system.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Kolkata' })
@@ -261,7 +251,7 @@ test('a chat that was open on a flight shows the times of the new time zone', as
   await expect(time).not.toHaveText(before)
 })
 
-test('a friend’s link to a profile opens it here, and not in the browser', async ({ page, backEnd }) => {
+test('a link to a friend’s profile opens in the application, not in the browser', async ({ page, backEnd }) => {
   const [anna, ben, mateo] = [
     getUserByName(backEnd, 'Anna'),
     getUserByName(backEnd, 'Ben'),
@@ -276,7 +266,7 @@ test('a friend’s link to a profile opens it here, and not in the browser', asy
   await expect.poll(() => getFocusedScreen(page)).toBe('Profile')
 })
 
-test('who allows notifications in the phone’s first question isn’t asked again', async ({ page, backEnd }, {
+test('the application doesn’t ask again after the user has allowed notifications', async ({ page, backEnd }, {
   project,
 }) => {
   await configurePhone(page, { notifications: 'undecided' })
@@ -290,7 +280,7 @@ test('who allows notifications in the phone’s first question isn’t asked aga
   await expect(page.getByText(strings['enable-notifications'])).toHaveCount(0)
 })
 
-test('who has refused notifications turns them on in the phone’s settings', async ({ page, backEnd }, { project }) => {
+test('a user who has refused notifications can turn them on later', async ({ page, backEnd }, { project }) => {
   await configurePhone(page, { notifications: 'refused' })
   await signIn(page, backEnd)
   await startApplication(page)
@@ -306,9 +296,7 @@ test('who has refused notifications turns them on in the phone’s settings', as
   await expect(panel).toHaveCount(0)
 })
 
-test('an iPhone’s 3D totem stands in the tab bar, and in its room on its own tab', async ({ page, backEnd }, {
-  project,
-}) => {
+test('on iPhones, the 3D totem is larger on its tab than in the tab bar', async ({ page, backEnd }, { project }) => {
   test.skip(project.name !== 'ios', 'only iPhones have the 3D engine')
   await configurePhone(page, { has3d: true })
   await signIn(page, backEnd)

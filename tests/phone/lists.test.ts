@@ -12,7 +12,7 @@ import { flick } from '../page'
 import { ANNA_ID, signIn } from '../sign-in'
 import { findTab, openScreen, startApplication } from './phone'
 
-/** A list that waits for something holds its rows, too, though nobody sees them. */
+/** Checks that a row is visible. Until a list is ready, its rows exist, but are transparent. */
 const expectSeen = (row: Locator) =>
   expect.poll(() => row.evaluate((element) => element.checkVisibility({ opacityProperty: true }))).toBe(true)
 
@@ -21,7 +21,7 @@ const topOf = async (place: Locator) => Math.round((await place.boundingBox())?.
 const say = (backEnd: BackEnd, from: User, text: string) =>
   postMessage(backEnd.world, from, getUserByName(backEnd, 'Anna'), { tag: `${from.id}_${text}`, text })
 
-/** What stands where in the middle of the screen. */
+/** Returns the text and the position of each row in the middle of the screen. */
 const inSight = async (rows: Locator) => {
   const all = await rows.evaluateAll((elements) =>
     elements.map((element) => ({ text: element.textContent, y: Math.round(element.getBoundingClientRect().y) })),
@@ -29,7 +29,7 @@ const inSight = async (rows: Locator) => {
   return all.filter(({ y }) => y > 200 && y < 600)
 }
 
-/** The same, once nothing moves any more. */
+/** Like `inSight`, but waits until the rows have stopped moving. */
 const atRest = async (rows: Locator) => {
   let seen: Awaited<ReturnType<typeof inSight>> = []
   await expect(async () => {
@@ -40,14 +40,14 @@ const atRest = async (rows: Locator) => {
   return seen
 }
 
-/** Who has nothing to do with Anna yet. */
+/** Returns the users who have a totem, but no likes, matches or chats. */
 const strangers = ({ world }: BackEnd) => [...world.users.values()].filter(({ events, totem }) => totem && !events.size)
 
-test('all chats are seen after a start, also if the only match has written meanwhile', async ({ page, backEnd }) => {
+test('all chats are visible at launch, even if the only match has become a chat', async ({ page, backEnd }) => {
   removeUserEvent(backEnd.world, getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Tomás').id, 'match')
   await signIn(page, backEnd)
   await startApplication(page)
-  await expect(page.getByText('Noor', { exact: true })).toBeAttached() // and stored with that
+  await expect(page.getByText('Noor', { exact: true })).toBeAttached() // waits until the phone has stored this match
 
   await page.goto('about:blank')
   say(backEnd, getUserByName(backEnd, 'Noor'), 'Are you there?')
@@ -56,14 +56,14 @@ test('all chats are seen after a start, also if the only match has written meanw
   await expectSeen(page.getByText('Are you there?'))
 })
 
-test('new chats move neither the matches nor what is read further down', async ({ page, backEnd }) => {
+test('new chats don’t move the visible part of the list', async ({ page, backEnd }) => {
   const others = strangers(backEnd)
   const hi = (other: User) => say(backEnd, other, `Hi from ${other.name}`)
   for (const other of others.splice(0, 20)) hi(other)
   const hear = async (count: number) => {
     for (const other of others.splice(0, count)) {
       hi(other)
-      await page.waitForTimeout(150) // the next one would find a list that glides back on its way
+      await page.waitForTimeout(150) // lets the list scroll back before the next chat arrives
     }
     await page.waitForTimeout(1000)
   }
@@ -98,10 +98,10 @@ test('new chats move neither the matches nor what is read further down', async (
   await scroll(-2000)
   await hear(2)
   await scroll(1000)
-  expect(await topOf(matches)).toBe(top - 1000) // nothing makes up for those two now
+  expect(await topOf(matches)).toBe(top - 1000) // new chats don't move a list that is at its top
 })
 
-test('matches stay in sight when others leave their strip', async ({ page, backEnd }) => {
+test('the list of matches scrolls back if only a few matches remain', async ({ page, backEnd }) => {
   const others = strangers(backEnd).slice(0, 8)
   for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
@@ -112,15 +112,12 @@ test('matches stay in sight when others leave their strip', async ({ page, backE
     await flick(page, { x: 350, y: 240 }, { x: -300 })
     await expect(first).not.toBeInViewport({ timeout: 1000 })
   }).toPass()
-  await page.waitForTimeout(1500) // until it rests
+  await page.waitForTimeout(1500) // waits until the matches have stopped moving
   for (const other of others) say(backEnd, other, 'Hi')
   await expect(first).toBeInViewport({ ratio: 1 })
 })
 
-test('a strip of matches goes as far as the last one, also while only the first ones are drawn', async ({
-  page,
-  backEnd,
-}) => {
+test('the list of matches has its full length before all matches are rendered', async ({ page, backEnd }) => {
   const others = strangers(backEnd)
   for (const other of others) createMatch(backEnd.world, getUserByName(backEnd, 'Anna'), other)
   await signIn(page, backEnd)
@@ -133,7 +130,7 @@ test('a strip of matches goes as far as the last one, also while only the first 
 })
 
 for (const kind of ['two people', 'a group']) {
-  test(`who reads up in a chat of ${kind} stays there until they come back`, async ({ page, backEnd }) => {
+  test(`new messages don’t scroll a chat of ${kind} while the user reads older messages`, async ({ page, backEnd }) => {
     const ben = getUserByName(backEnd, 'Ben')
     const group = [...backEnd.world.groups.values()].find(({ members }) => members.includes(ANNA_ID))
     let count = 0
@@ -172,7 +169,7 @@ for (const kind of ['two people', 'a group']) {
     await page.mouse.move(190, 300)
     await page.mouse.down()
     await page.mouse.move(190, 420, { steps: 5 })
-    for (let news = 0; news < 5; news++) hear() // they push it further away than the finger has
+    for (let news = 0; news < 5; news++) hear() // new messages move the chat's end farther away than the finger did
     await page.waitForTimeout(1000)
     await page.mouse.up()
     const seen = await inSight(messages)

@@ -5,11 +5,11 @@ import { interestsConfig } from '../../server/catalogues/people-lists'
 interface Text {
   text: string
   box: [left: number, top: number, right: number, bottom: number]
-  /** How much it has to differ from its ground. */
+  /** The lowest allowed contrast between the text and its background, such as 4.5. */
   least: number
 }
 
-/** What stands in front and in sight. */
+/** Returns the texts that the user can see: neither covered nor cut off. */
 const readTexts = () => {
   const isCutOff = (element: Element | null, x: number, y: number): boolean => {
     if (!element) return false
@@ -18,7 +18,8 @@ const readTexts = () => {
     return (isOutside && getComputedStyle(element).overflow !== 'visible') || isCutOff(element.parentElement, x, y)
   }
   const tabBar = document.elementFromPoint(innerWidth / 5, innerHeight - 80)?.closest('[aria-selected]')
-  const end = tabBar ? tabBar.getBoundingClientRect().top - 60 : innerHeight // lists fade out behind it
+  // Ignores texts directly above the tab bar, where lists fade out.
+  const end = tabBar ? tabBar.getBoundingClientRect().top - 60 : innerHeight
   const texts: Text[] = []
   const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
   while (nodes.nextNode()) {
@@ -33,13 +34,14 @@ const readTexts = () => {
     if (element.closest('[aria-hidden=true]') || !element.checkVisibility({ opacityProperty: true })) continue
     const size = Number.parseFloat(getComputedStyle(element).fontSize)
     const isOff = !!element.closest('[aria-disabled=true]')
-    const least = isClock ? 1.8 : isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5 // the clock may stand on somebody's photo
+    // The phone's clock needs less contrast than other texts, because it may be on a photo.
+    const least = isClock ? 1.8 : isOff || size > 36 ? 2 : size >= 18 ? 3 : 4.5
     texts.push({ text: element.textContent ?? '', box: [left, top, right, bottom], least })
   }
   return texts
 }
 
-const thick = '* { -webkit-text-stroke: 1px }' // so that letters have their full colour in the middle
+const thick = '* { -webkit-text-stroke: 1px }' // makes letters thick, so that their middle has the full colour
 const gone = '* { color: transparent !important } [style*="clip: text"] { background-image: none !important }'
 
 const drawnWith = async (page: Page, content: string) => {
@@ -57,9 +59,11 @@ const lightOf = (colour: Uint8Array) => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05
 }
 
-/** Texts that are hard to read, as the page is drawn: on gradients and pictures, too. */
+/**
+ * Returns the texts whose contrast is too low. Compares screenshots with and without texts, so any background works.
+ */
 export const findLowContrastTexts = async (page: Page) => {
-  const { interests } = interestsConfig // they have colours of their own
+  const { interests } = interestsConfig // interests are excluded, because each has its own colour
   const texts = (await page.evaluate(readTexts)).filter(({ text }) => !interests.includes(text as never))
   const { data: drawn, info } = await drawnWith(page, thick)
   const { data: ground } = await drawnWith(page, gone)
@@ -74,10 +78,12 @@ export const findLowContrastTexts = async (page: Page) => {
         if (letter && behind && letter !== behind) contrasts.push(Math.max(letter / behind, behind / letter))
       }
     }
-    // Texts that shine through a blur go as well, which changes a little around the letters.
+    // Ignores small differences. They come from blurred texts in the background, which one of the screenshots doesn't
+    // have.
     const noise = 1 + (Math.max(...contrasts) - 1) / 4
     const letters = contrasts.filter((one) => one >= noise).sort((a, b) => b - a)
-    const contrast = letters[Math.floor(letters.length / 4)] ?? 1 // their edges are faint in any case
+    // Takes the contrast in the middle of the letters, because their edges always have less.
+    const contrast = letters[Math.floor(letters.length / 4)] ?? 1
     const rounded = contrast.toFixed(1)
     return Number(rounded) < least ? [`"${text}" has ${rounded} to 1, not ${least}`] : []
   })

@@ -4,13 +4,13 @@ import { build } from 'esbuild'
 
 const modules = join(import.meta.dirname, '../../node_modules')
 
-/** What is different from the bundle that ships, line by line. */
+/** Lines of the application's bundle that are replaced for tests. Each entry has the original line and the new line. */
 const changes = [
-  // Animations run in JavaScript, as React Native itself does where the native half is missing.
+  // Runs animations in JavaScript, as React Native does if its native module for them is missing.
   ['var useNativeDriver = forceNativeDriver || config.useNativeDriver === true;', 'var useNativeDriver = false;'],
-  // Tests open screens by the application's own navigator.
+  // Gives tests access to the application's navigator, so that they can open screens.
   ['var Navigator = exports.Navigator = {', 'var Navigator = exports.Navigator = globalThis.Navigator = {'],
-  // The stand-in for the 3D engine shows the application's pictures.
+  // Gives the simulated 3D engine access to the application's pictures.
   ['var context = exports.context = (0,', 'var context = exports.context = globalThis.context = (0,'],
 ] as const
 
@@ -24,7 +24,7 @@ export const adaptBundleForTests = (bundle: string) =>
 
 const reactNative = JSON.parse(readFileSync(join(modules, 'react-native/package.json'), 'utf8'))
 
-/** The code of the phone itself. */
+/** Builds the code of the phone for tests, from the folder `host`. */
 export const buildPhoneCode = async (system: string) => {
   const { outputFiles } = await build({
     entryPoints: [join(import.meta.dirname, 'host/start.ts')],

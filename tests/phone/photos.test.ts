@@ -10,17 +10,14 @@ import { openScreen, startApplication } from './phone'
 const wayOf = (system: string) =>
   strings[`media-picker-choose-${system === 'android' ? 'photo' : 'media'}-button-title`]
 
-test('a photo doesn’t tell where it was taken', async ({ page, backEnd }, { project }) => {
+test('a photo is sent without its location', async ({ page, backEnd }, { project }) => {
   await signIn(page, backEnd)
   await startApplication(page)
   await openScreen(page, 'Chat', { userId: BEN_ID })
   await expectPhotoWithoutLocation(page, backEnd, wayOf(project.name))
 })
 
-test('the time can be read above a photo that is being cut, also where the page beneath is white', async ({
-  page,
-  backEnd,
-}, { project }) => {
+test('the text of the status bar is white while the user crops a photo', async ({ page, backEnd }, { project }) => {
   await page.addInitScript((key) => localStorage.setItem(key, '3'), StorageKeys.AddContentModalShownCount)
   await signIn(page, backEnd)
   await startApplication(page)

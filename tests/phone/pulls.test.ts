@@ -13,7 +13,7 @@ import { dragSlowly, findApplicationErrors, findTab, openScreen, startApplicatio
 
 const boxOf = async (view: Locator) => (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
 
-/** As it is seen, with what is around it. */
+/** Returns an element's visible opacity, which includes the opacity of all its parents. */
 const opacityOf = (view: Locator) =>
   view.evaluate((element) => {
     let opacity = 1
@@ -22,7 +22,7 @@ const opacityOf = (view: Locator) =>
     return opacity
   })
 
-/** Signed in, with the hints and the badge for the first outfit behind her. */
+/** Opens the application as Anna, who has seen the totem's hints and has the badge for the first outfit. */
 const startAsAnna = async (page: Page, backEnd: BackEnd) => {
   const anna = getUserByName(backEnd, 'Anna')
   anna.badges.push({ badgeId: 'update1Totem-faceshopping', status: 'achieved', place: null })
@@ -34,11 +34,11 @@ const startAsAnna = async (page: Page, backEnd: BackEnd) => {
   await startApplication(page)
 }
 
-/** A touch on what still glides only stops it. */
+/** In ms. The time to wait before a tap, because a tap on a moving list only stops the list. */
 const REST = 700
 
-for (const moment of ['as it opens', 'once it covers the feed']) {
-  test(`a match leaves the feed at a card, also for a finger that lets go ${moment}`, async ({ page, backEnd }) => {
+for (const moment of ['while the match screen opens', 'after the match screen has opened']) {
+  test(`the feed stops at a card if the finger is lifted ${moment}`, async ({ page, backEnd }) => {
     const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
     robin.opinions.set(anna.id, 'like')
     const answer = backEnd.faults.hold({ method: 'POST', path: /targeted\/\d+\/\d+\/tags$/ })
@@ -52,14 +52,14 @@ for (const moment of ['as it opens', 'once it covers the feed']) {
     await page.mouse.move(60, 300, { steps: 5 })
     answer()
     await expect(getHeading(page, strings['match-congratulations-title'])).toBeVisible()
-    if (moment !== 'as it opens') await expect(card).toBeHidden()
+    if (moment !== 'while the match screen opens') await expect(card).toBeHidden()
     await page.mouse.up()
     await page.getByText(strings['later-button-text']).tap()
     await expect.poll(async () => (await boxOf(card)).y).toBe(y)
   })
 }
 
-test('the feed stands at a card for whoever went to the home screen while a finger pulled', async ({ page, backEnd }, {
+test('the feed stops at a card if the user goes to the home screen during a drag', async ({ page, backEnd }, {
   project,
 }) => {
   test.skip(project.name !== 'android', 'iPhones see to that themselves')
@@ -77,7 +77,7 @@ test('the feed stands at a card for whoever went to the home screen while a fing
   await expect.poll(async () => (await boxOf(card)).y).toBe(y)
 })
 
-test('photos that a finger pulls stand whole after something has covered them', async ({ page, backEnd }) => {
+test('photos snap back into place if another screen covers them during a drag', async ({ page, backEnd }) => {
   const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
   for (const { media } of [anna, robin]) {
     const [photo] = media
@@ -100,11 +100,11 @@ test('photos that a finger pulls stand whole after something has covered them', 
   await pullUnderProfile(page.locator(`[style*="${robin.media[0]?.baseName}"]`).first(), 400)
   await openScreen(page, AccountRoutes.EditAccount)
   const main = page.getByRole('button', { name: /^Photo,/, includeHidden: true })
-  await main.tap({ trial: true, scroll: 'none' }) // once it has come to rest
+  await main.tap({ trial: true, scroll: 'none' }) // waits until the photo has stopped moving
   await pullUnderProfile(main, 250)
 })
 
-test('the day’s stars stand beside the totem at the feed’s end', async ({ page, backEnd }) => {
+test('the end of the feed shows the banner for today’s suggested people', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   for (const { id } of backEnd.world.users.values()) anna.opinions.set(id, 'dislike')
   await startAsAnna(page, backEnd)
@@ -113,7 +113,7 @@ test('the day’s stars stand beside the totem at the feed’s end', async ({ pa
   expect(await findApplicationErrors(page)).toEqual([])
 })
 
-test('a row comes along when its end comes nearer', async ({ page, backEnd }) => {
+test('a horizontal list scrolls to its new end when items are removed', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   const [photo] = anna.media
   anna.treats = { 'dry-kibble': 2, noodles: 2, 'avo-toast-and-egg': 2, pancakes: 1 }
@@ -126,7 +126,8 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   await page.waitForTimeout(REST)
   await page.getByRole('button', { name: /^Pancakes/ }).tap()
   await expect(page.getByRole('button', { name: /^Pancakes/ })).toHaveCount(0)
-  await expect.poll(async () => (await boxOf(more)).x).toBe(390 - 16 - 111) // at the edge
+  // The button after the last treat is at the right edge of the screen. This shows that the list is at its new end.
+  await expect.poll(async () => (await boxOf(more)).x).toBe(390 - 16 - 111)
 
   await openScreen(page, AccountRoutes.EditAccount)
   const photos = page.getByRole('button', { name: /^Photo/ })
@@ -134,17 +135,17 @@ test('a row comes along when its end comes nearer', async ({ page, backEnd }) =>
   await dragSlowly(page, { x: 350, y: 250 }, { x: -300 })
   await page.waitForTimeout(REST)
   await photos.last().tap()
-  anna.media.shift() // on another phone
+  anna.media.shift() // simulates that another phone has deleted the first photo
   await getButton(page, strings.delete).tap()
   await expect(photos).toHaveCount(5)
   await expect(photos.first()).toBeInViewport({ ratio: 1 })
 })
 
-test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
+test('the user can drag a slider back from both ends', async ({ page }) => {
   await startApplication(page)
   await openScreen(page, RegistrationQuizRoutes.HeadOrHeartQuestion)
   const slider = page.getByRole('slider')
-  await slider.tap({ trial: true }) // once it has come to rest
+  await slider.tap({ trial: true }) // waits until the slider has stopped moving
   const { x, y, width } = await boxOf(slider)
   for (const [end, value] of [
     [x + 5, 0],
@@ -157,15 +158,17 @@ test('thumbs can be taken back from both ends of a scale', async ({ page }) => {
   }
 })
 
-test('the wheels of a birthday turn back to the day that will be stored', async ({ page, backEnd }) => {
-  const isEarly = new Date().getMonth() < 6 // in the year, so that there is a month beyond the last day, or the first
+test('the birthday picker turns back if the user chooses a date that isn’t allowed', async ({ page, backEnd }) => {
+  // Needs a month that the user can't choose. From January to June, this is a future month. From July on, it is a month
+  // before the earliest birthday.
+  const isEarly = new Date().getMonth() < 6
   getUserByName(backEnd, 'Anna').birthday = isEarly ? toIsoDate(new Date()) : getDateYearsAgo(100)
   await startAsAnna(page, backEnd)
   await openScreen(page, AccountRoutes.VerifyAge)
   const month = page.getByText(new Date().toLocaleString('en', { month: 'long' }), { exact: true })
   const { x, y } = await getElementMiddle(month)
   const top = (await boxOf(month)).y
-  // It turns back while the finger still rests on it: on a busy machine before the test looks.
+  // Records all positions of the wheel, because it may turn back before the test can check it.
   const places = await month.evaluateHandle((element) => {
     const seen: number[] = []
     addEventListener('scroll', () => seen.push(element.getBoundingClientRect().y), true)
@@ -179,7 +182,7 @@ test('the wheels of a birthday turn back to the day that will be stored', async 
   await expect.poll(async () => (await boxOf(month)).y).toBe(top)
 })
 
-test('a birthday can be saved once its wheels rest', async ({ page, backEnd }) => {
+test('the user can save a birthday after the wheels of the picker have stopped', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   anna.birthday = '1996-02-29'
   await startAsAnna(page, backEnd)
@@ -194,11 +197,11 @@ test('a birthday can be saved once its wheels rest', async ({ page, backEnd }) =
   await expect.poll(() => anna.birthday).not.toBe('1996-02-29')
 })
 
-test('looks lie below the totem or over it, and begin below it', async ({ page, backEnd }, { project }) => {
+test('the list of looks in the shop opens below the totem', async ({ page, backEnd }, { project }) => {
   test.skip(project.name === 'android', 'where a totem has skins in their place')
   const anna = getUserByName(backEnd, 'Anna')
   for (const { accessoryId, skinToneId, eyeId } of newSkins) anna.ownedItems.push(accessoryId, skinToneId, eyeId)
-  anna.ownedItems = anna.ownedItems.filter((id) => id !== 'eyes-neon') // of the one look that is left to buy
+  anna.ownedItems = anna.ownedItems.filter((id) => id !== 'eyes-neon') // removes an item, so one look can be bought
   await startAsAnna(page, backEnd)
   await findTab(page, strings.shop).tap()
   await page.getByRole('tab', { name: 'Outfits' }).tap()

@@ -15,8 +15,8 @@ const turn = (page: Page, name: string) =>
 const openMenu = (page: Page, message: string) =>
   expect(() => page.evaluate((name) => screenReader.act(name, 'longpress'), message)).toPass()
 
-test('who hears the screen can answer the quiz and sign up', async ({ page, backEnd }) => {
-  test.slow() // it answers everything
+test('a screen reader user can answer the quiz and sign up', async ({ page, backEnd }) => {
+  test.slow() // allows more time, because this test answers the whole quiz
   const answer = async (...names: string[]) => {
     for (const name of names) await press(page, name)
   }
@@ -38,10 +38,10 @@ test('who hears the screen can answer the quiz and sign up', async ({ page, back
   expect(getUserByName(backEnd, 'Juniper').pronouns).toEqual(['they'])
 })
 
-test('who hears the screen can like, match, write, react and delete', async ({ page, backEnd }) => {
+test('a screen reader user can like a person, and send and delete messages', async ({ page, backEnd }) => {
   const [anna, robin] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Robin')]
   robin.opinions.set(anna.id, 'like')
-  anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // no popups
+  anna.badges = badges.map(({ badgeId }) => ({ badgeId, status: 'achieved', place: null })) // prevents badge popups
   await signIn(page, backEnd)
   await startApplication(page)
   await press(page, strings.like)
@@ -49,7 +49,7 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
   await page.keyboard.type('Hi')
   await press(page, strings.send)
   await press(page, strings.chats)
-  await press(page, 'Robin, Hi') // the tab bar lies over its middle
+  await press(page, 'Robin, Hi') // a screen reader can press this row, although the tab bar covers its centre
   await expect.poll(() => getFocusedScreen(page)).toBe('Chat')
 
   const answer = postMessage(backEnd.world, robin, anna, { tag: `${robin.id}_answer`, text: 'Round' })
@@ -65,7 +65,9 @@ test('who hears the screen can like, match, write, react and delete', async ({ p
   await expect.poll(() => page.evaluate(() => screenReader.names())).not.toContain('You, Hi')
 })
 
-test('who hears the screen can leave a message’s menu and choose nothing', async ({ page, backEnd }, { project }) => {
+test('a screen reader user can close a message’s menu without choosing anything', async ({ page, backEnd }, {
+  project,
+}) => {
   await signIn(page, backEnd)
   await startApplication(page)
   await openScreen(page, 'Chat', { userId: getUserByName(backEnd, 'Ben').id })
@@ -82,16 +84,13 @@ test('who hears the screen can leave a message’s menu and choose nothing', asy
   }
 })
 
-test('who hears the screen can buy a treat, turn a notification off, tell a birthday and answer by a slider', async ({
-  page,
-  backEnd,
-}) => {
+test('a screen reader user can buy a treat and change the birthday', async ({ page, backEnd }) => {
   const anna = getUserByName(backEnd, 'Anna')
   await signIn(page, backEnd)
   await startApplication(page)
   await openScreen(page, 'Shop')
   const names = () => page.evaluate(() => screenReader.names())
-  await expect.poll(names).toContainEqual(expect.stringMatching(/, day 7$/i)) // a daily reward
+  await expect.poll(names).toContainEqual(expect.stringMatching(/, day 7$/i)) // waits for the daily rewards
   await press(page, 'Carrot Flavor Canned Food, 10 leaves')
   await press(page, '10 leaves')
   await expect.poll(() => anna.treats['carrot-flavor-canned-food']).toBe(1)
@@ -113,25 +112,26 @@ test('who hears the screen can buy a treat, turn a notification off, tell a birt
   await expect(slider).not.toHaveAttribute('aria-valuetext', answer ?? '')
 })
 
-test('who hears the screen hears that there are too few coins', async ({ page, backEnd }) => {
+test('a screen reader announces that the user has too few coins', async ({ page, backEnd }) => {
   getUserByName(backEnd, 'Anna').coins = 0
   await signIn(page, backEnd)
   await startApplication(page)
   await expect(async () => {
-    await openScreen(page, 'BuySkin', createScreenParameters(backEnd).BuySkin) // closes until the skins have been read
+    // Opens the screen until it stays open. Without the list of skins, it closes at once.
+    await openScreen(page, 'BuySkin', createScreenParameters(backEnd).BuySkin)
     await pressWithScreenReader(page, 'Rainbow glance, 250 coins')
   }).toPass()
   await expect(page.getByRole('status', { name: strings['need-purchase-coins'] })).toBeAttached()
 })
 
-test('who hears the screen can leave a video, however long it takes', async ({ page, backEnd }) => {
+test('a screen reader user can close a video at any time', async ({ page, backEnd }) => {
   const { VideoMessageModal, VideoModal } = createScreenParameters(backEnd)
   await signIn(page, backEnd)
   await configurePhone(page, { hasScreenReader: true })
   await startApplication(page)
   const letGo = backEnd.faults.hold({ path: /videos/ })
   await openScreen(page, 'VideoMessageModal', VideoMessageModal)
-  await page.waitForTimeout(4000) // by then others see no controls
+  await page.waitForTimeout(4000) // waits until the controls would disappear without a screen reader
   await closeWithScreenReader(page)
   await expect.poll(() => getFocusedScreen(page)).not.toBe('VideoMessageModal')
 

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import { strings } from '@/resources/strings'
 
-/** What a screen reader doesn't find, or has no name for. */
+/** Lists the controls that a screen reader can't reach, or that have no name. */
 export const findUnreachableControls = (page: Page) => page.evaluate(() => screenReader.lost())
 
-/** Presses what a screen reader has found. Where the system only touches its middle, a finger does, once it rests. */
+/** Presses a control as a screen reader does. If this needs a touch, waits until the control has stopped moving. */
 export const pressWithScreenReader = async (page: Page, name: string) => {
   const press = () => page.evaluate((wanted) => screenReader.press(wanted), name)
   let before: { x: number; y: number } | undefined
@@ -17,11 +17,11 @@ export const pressWithScreenReader = async (page: Page, name: string) => {
   if (place) await page.touchscreen.tap(place.x, place.y)
 }
 
-/** The last words of what leads out of a screen. */
+/** Labels of buttons that close a screen end with one of these texts. */
 const waysOut = [
   strings['navigation-bar-back-button-accessibility-label'],
   strings.back,
-  strings.back.toUpperCase(), // as Android has it
+  strings.back.toUpperCase(), // Android writes this label in capitals
   strings.cancel,
   strings.close,
   strings['later-button-text'],
@@ -29,7 +29,7 @@ const waysOut = [
   strings['tap-to-continue'],
 ]
 
-/** Leaves a screen by what is read there, if that leads out. */
+/** Closes the screen with a screen reader, if the screen has a button for this. */
 export const closeWithScreenReader = async (page: Page) => {
   const names = await page.evaluate(() => screenReader.names())
   const wayOut = names.find((name) => waysOut.some((words) => name.endsWith(words)))

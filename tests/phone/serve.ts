@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { serve } from '@hono/node-server'
 import { adaptBundleForTests, buildPhoneCode } from './parts'
 
-/** Phones beside the bundler that `npm run phone` starts, one port further on. */
+/** The port of the bundler. The phones use the next port. */
 const bundlerPort = Number(process.env.RCT_METRO_PORT ?? 8081)
 const port = bundlerPort + 1
 const bundler = `http://localhost:${bundlerPort}`
@@ -14,7 +14,7 @@ const bundler = `http://localhost:${bundlerPort}`
 const page = (file: string) =>
   new Response(readFileSync(join(import.meta.dirname, file)), { headers: { 'content-type': 'text/html' } })
 
-/** Where the bundler has the application for this phone. It may not be there yet. */
+/** Resolves with the path of the application's bundle, as soon as the bundler is ready. */
 const findBundle = async (system: string): Promise<string> => {
   try {
     const answer = await fetch(bundler, { headers: { 'expo-platform': system } })
@@ -34,7 +34,10 @@ const askBundler = async (request: Request, path: string) => {
   return new Response(content, { status, headers: { 'content-type': headers.get('content-type') ?? '' } })
 }
 
-/** A host for each phone, with the page around it at `/stand`: browsers let a frame store only what is of its page's host. */
+/**
+ * Handles a request to a phone. Each phone has its own host, such as `ios.localhost`. The page `/stand` displays the
+ * phone, and uses the same host so that the phone can store data.
+ */
 const answer = async (request: Request) => {
   const { hostname, pathname, search } = new URL(request.url)
   const [system = ''] = hostname.split('.')
@@ -55,10 +58,10 @@ const server = serve({ fetch: answer, port, hostname: '127.0.0.1' }, () => {
   const address = `http://localhost:${port}`
   console.log(`Phones on ${address}`)
   const opener = spawn(openers[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' })
-  opener.on('error', () => {}) // without a desktop somebody opens the address by hand
+  opener.on('error', () => {}) // ignores the error if the computer can't open a browser
 })
 
-/** Changes of the code come through here. */
+/** Forwards the bundler's WebSocket, which sends changes of the code. */
 server.on('upgrade', ({ url, headers }, socket) => {
   const line = connect(bundlerPort, 'localhost')
   const passed = { ...headers, host: `localhost:${bundlerPort}`, origin: bundler }

@@ -1,19 +1,19 @@
-/** What a phone is like. Its page finds this in the name of its window, as text. */
+/** The settings of a phone for tests. The page receives them as JSON in `window.name`. */
 export interface PhoneSettings {
-  /** A camera in the upper edge. Only iPhones have one unless told. */
+  /** Whether the screen has a notch for the camera. By default, only iPhones have one. */
   hasNotch?: boolean
-  /** Android's three buttons at the lower edge, in place of a thin bar. */
+  /** Whether Android shows three navigation buttons instead of a thin bar. */
   hasButtons?: boolean
-  /** Neither bars nor a keyboard, as in a browser. */
+  /** Whether the system's bars and the keyboard are missing, as in a browser. */
   isBare?: boolean
-  /** A push has started the script, and nobody has opened the application yet: a tap on the home screen does. */
+  /** Whether a push has launched the application in the background. A tap on the home screen then opens it. */
   isClosed?: boolean
-  /** Whether it shows the application's notifications. It asks whoever is undecided; all have allowed them unless told. */
+  /** Whether the user has allowed notifications (default), refused them, or hasn't been asked yet. */
   notifications?: 'allowed' | 'refused' | 'undecided'
-  /** The application hears that a screen reader is on. */
+  /** Whether the system tells the application that a screen reader is on. */
   hasScreenReader?: boolean
-  /** The 3D engine, which only iPhones can have. */
+  /** Whether the phone has the simulated 3D engine. Only iPhones can have it. */
   has3d?: boolean
-  /** How much larger than designed the letters are that follow the phone's settings. */
+  /** The text size in the phone's settings, as a factor. Some texts ignore it. */
   fontScale?: number
 }

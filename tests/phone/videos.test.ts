@@ -9,7 +9,7 @@ import { flick, getButton } from '../page'
 import { signIn } from '../sign-in'
 import { openScreen, startApplication } from './phone'
 
-/** Of the videos in sight. */
+/** Returns a boolean for each visible video: whether the video is playing. */
 const arePlaying = (page: Page) =>
   page.locator('video').evaluateAll((all: HTMLVideoElement[]) =>
     all
@@ -29,10 +29,7 @@ const leaveAndComeBack = async (page: Page) => {
   await expect.poll(() => arePlaying(page)).toEqual(before)
 }
 
-test('a card with a video can be flicked, and the next one’s plays on after a while away', async ({
-  page,
-  backEnd,
-}) => {
+test('a video in the feed resumes after a visit to the phone’s home screen', async ({ page, backEnd }) => {
   for (const [index, { media }] of [...backEnd.world.users.values()].entries()) {
     const tags: 'thumbnail'[] = ['thumbnail']
     media.unshift({ baseName: `v1${index}`, kind: 'videos', mediaType: 'video/mp4', tags, created: '2026-01-01' })
@@ -46,7 +43,7 @@ test('a card with a video can be flicked, and the next one’s plays on after a 
   await leaveAndComeBack(page)
 })
 
-test('a profile’s video plays on after a while away, small and full screen', async ({ page, backEnd }) => {
+test('a video on a profile resumes after a visit to the phone’s home screen', async ({ page, backEnd }) => {
   await signIn(page, backEnd)
   await startApplication(page)
   await openScreen(page, 'Profile', { userId: getUserByName(backEnd, 'Zoë').id })
@@ -59,7 +56,7 @@ test('a profile’s video plays on after a while away, small and full screen', a
   await expect(getButton(page, strings.play)).toHaveCount(0)
 })
 
-test('a chat’s video plays on after a while away, and its button knows what a call did', async ({ page, backEnd }) => {
+test('a video in a chat resumes after a visit to the phone’s home screen', async ({ page, backEnd }) => {
   const [anna, ben] = [getUserByName(backEnd, 'Anna'), getUserByName(backEnd, 'Ben')]
   const file = { fieldName: 'a.mp4', fileName: 'a.mp4', mediaType: 'video/mp4' }
   const bytes = new Uint8Array(readFileSync('server/pictures/clips/v102a.mp4'))
@@ -73,7 +70,8 @@ test('a chat’s video plays on after a while away, and its button knows what a 
   await page.locator('video').evaluate((video: HTMLVideoElement) => Object.assign(video, { playbackRate: 0.1 }))
   await leaveAndComeBack(page)
 
-  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause()) // as the phone does when it rings
+  // Pauses the video, as phones do during a call.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
   await getButton(page, strings.play).tap()
   await expect.poll(() => arePlaying(page)).toEqual([true])
 })

@@ -1,10 +1,10 @@
 import { appRealm, callReactNative } from './realm'
 import { isIos } from './system'
 
-/** Where the application's code came from. */
+/** The URL that the application's bundle was loaded from. */
 export const bundleLocation = { address: `${location.origin}/phone.js` }
 
-/** A phone has neither a document nor an address. */
+/** Runs the bundle without `document` and `location`, because phones don't have them. */
 const run = (code: string, name: string) =>
   new appRealm.Function('document', 'location', `${code}\n//# sourceURL=${name}`)()
 
@@ -16,7 +16,7 @@ export const runBundle = async () => {
   run(code, bundleLocation.address)
 }
 
-/** While somebody develops, the bundler sends what changes into the running application. */
+/** Connects the application to the bundler's hot reloading, if the bundle is a development build. */
 export const connectHotReloading = () => {
   const { searchParams, pathname, hostname, port } = new URL(bundleLocation.address)
   if (!searchParams.has('dev')) return

@@ -4,7 +4,10 @@ import { isSystemDialogOpen } from './modules/system-dialog'
 import { sendPhoneEvent } from './realm'
 import { hasButtons, hasNotch, isBare, isIos, systemBarInsets } from './system'
 
-/** Android's. It puts the keyboard away first, and an open question leaves it nothing to do. */
+/**
+ * Called when the user presses Android's back button. Closes the keyboard, or sends the press to the application. Does
+ * nothing if a dialog of the system is open.
+ */
 const pressBack = () => {
   if (isSystemDialogOpen()) return
   if (isKeyboardOpen()) hideKeyboard()
@@ -25,7 +28,7 @@ const createBar = (edge: 'top' | 'bottom', ...names: string[]) => {
   return parts
 }
 
-/** The bars over the application, and what can be pressed there. */
+/** Adds the system's bars with their buttons. On Android, the Escape key works as the back button, too. */
 export const createSystemBars = () => {
   if (!isIos) window.addEventListener('keydown', ({ key }) => key === 'Escape' && pressBack())
   if (isBare) return

@@ -1,6 +1,6 @@
 import { SharedObject } from 'expo-core'
 
-/** What Expo's own `fetch` hands over, whole in place of piece by piece. */
+/** The response of Expo's own `fetch`. The body arrives as a whole, not as a stream. */
 export class NativeResponse extends SharedObject<Record<string, never>> {
   answer = new Response()
 

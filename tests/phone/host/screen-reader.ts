@@ -4,13 +4,13 @@ import { isIos } from './system'
 
 const spoken = document.createElement('output')
 
-/** What a screen reader says although nobody has touched it. */
+/** Announces a text through the screen reader. */
 export const announceText = (text: string) => {
   spoken.ariaLabel = text
   document.body.append(spoken)
 }
 
-/** The next views inside, as the system has them: what React has elsewhere stands in its layer. */
+/** Returns the nearest views inside an HTML element. */
 const viewsIn = (element: Element): NativeView[] =>
   [...element.children].flatMap((child) => {
     const view = findClosestView(child)
@@ -29,10 +29,13 @@ const isField = ({ name }: NativeView) => name.includes('TextInput')
 const isText = ({ name }: NativeView) => name === 'RCTText' || name === 'RCTSelectableText'
 const roleOf = ({ props }: NativeView): string => props.role ?? props.accessibilityRole ?? ''
 
-/** Whether it is found by itself. iPhones find nothing that is in such a view. */
+/** Whether a screen reader can focus the view. */
 const isFound = (view: NativeView) => isField(view) || view.props.accessible || (!isIos && view.props.focusable)
 
-/** Without a label it is called after what is in it; Android leaves out what is found by itself. */
+/**
+ * Returns the view's label. Without a label, returns the placeholder of a text field, or the texts inside another view.
+ * On Android, parts that can have the focus themselves are left out.
+ */
 const nameOf = (view: NativeView): string => {
   const { accessibilityLabel, placeholder } = view.props
   if (accessibilityLabel) return accessibilityLabel
@@ -42,7 +45,7 @@ const nameOf = (view: NativeView): string => {
   return parts.map(nameOf).filter(Boolean).join(', ')
 }
 
-/** What can be pressed or turned. */
+/** All views that a screen reader can focus, except texts. */
 const found = (element: Element = document.body): NativeView[] =>
   shownIn(element).flatMap((view) => {
     if (isText(view)) return []
@@ -50,7 +53,7 @@ const found = (element: Element = document.body): NativeView[] =>
     return isIos ? [view] : [view, ...found(view.element)]
   })
 
-/** By the newest screen, while another one still goes. Nobody hears capitals. */
+/** Finds a view by its name, ignoring case. The last match counts, because the previous screen may still be closing. */
 const find = (name: string) => {
   const view = found().findLast((one) => nameOf(one).toLowerCase() === name.toLowerCase())
   if (!view) throw new Error(`A screen reader finds no "${name}"`)
@@ -59,12 +62,15 @@ const find = (name: string) => {
 
 const controls = /button|switch|slider|adjustable|checkbox|radio$|tab$|link|menuitem|combobox|spinbutton|search/
 
-/** Whether what it is in offers it: as an action, or one after the other, as a wheel does. */
+/** Whether a screen reader user can reach this control through the view around it. */
 const isOfferedBy = (whole: NativeView, name: string) =>
   roleOf(whole) === 'adjustable' ||
   (name !== '' && whole.props.accessibilityActions?.some(({ label }: { label?: string }) => label?.includes(name)))
 
-/** iPhones touch its middle, where another button may lie; one that fills the screen is meant to take all touches. */
+/**
+ * Whether another control covers the centre of the view. iPhones would press that control. Controls that fill the
+ * screen don't count.
+ */
 const isCovered = (view: NativeView) => {
   const { x, y, width, height } = view.element.getBoundingClientRect()
   const touched = document.elementFromPoint(x + width / 2, y + height / 2)
@@ -75,7 +81,7 @@ const isCovered = (view: NativeView) => {
   return above.element.clientHeight < innerHeight && nameOf(above) !== nameOf(view)
 }
 
-/** Buttons, switches and fields that nobody finds, neither by themselves nor as an action, or that don't say what they are. */
+/** Lists the controls that have no name, or that a screen reader can't reach. */
 const lost = (element: Element, whole?: NativeView): string[] =>
   shownIn(element).flatMap((view) => {
     const inside = lost(view.element, whole ?? (isIos && isFound(view) ? view : undefined))
@@ -85,7 +91,7 @@ const lost = (element: Element, whole?: NativeView): string[] =>
     return isThere ? inside : [`${roleOf(view)} "${name}"`, ...inside]
   })
 
-/** The system's own press, or the place that it touches for want of one. */
+/** Presses a control as a screen reader does. If only a touch can press the control, returns the point to touch. */
 const press = (name: string) => {
   const view = find(name)
   const { accessibilityActions, accessibilityState, focusable, onAccessibilityTap } = view.props
@@ -98,7 +104,7 @@ const press = (name: string) => {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
-/** Takes an action from its list, or turns it by a stroke up or down. */
+/** Calls an accessibility action. "increment" and "decrement" are swipes up and down. */
 const act = (name: string, actionName: string) => {
   const view = find(name)
   const isTurn = ['increment', 'decrement'].includes(actionName)
@@ -106,13 +112,16 @@ const act = (name: string, actionName: string) => {
   sendViewEvent(view, 'topAccessibilityAction', { actionName })
 }
 
-/** Two fingers draw a Z, which iPhones tell whatever listens next around what was read. */
+/**
+ * Simulates the gesture to go back on iPhones: a Z with two fingers. The nearest view that handles this gesture
+ * receives the event.
+ */
 const drawZ = (name: string) => {
   let view: NativeView | undefined = find(name)
   while (view && !view.props.onAccessibilityEscape) view = findClosestView(view.element.parentElement)
   if (view) sendViewEvent(view, 'topAccessibilityEscape', {})
 }
 
-/** For tests, and for whoever listens in the browser's console. A real reader says more, and in an order of its own. */
+/** A simple screen reader for tests and for the browser's console. A real one says more, and may use another order. */
 const screenReader = { names: () => found().map(nameOf), lost: () => lost(document.body), press, act, drawZ }
 Object.assign(window, { screenReader })

@@ -9,7 +9,9 @@ export const updateLayout = (root: NativeView) => {
 }
 export const updateAllLayouts = () => rootViews.forEach(updateLayout)
 
-/** The page counts from inside the border, Yoga from outside. */
+/**
+ * Returns the position for CSS. CSS measures from the inner edge of the parent's border, and Yoga from the outer edge.
+ */
 const offsetOf = ({ layout, parent }: NativeView, side: 'left' | 'top') =>
   layout[side] - (parent?.yoga.getComputedBorder(side === 'left' ? Edge.Left : Edge.Top) ?? 0)
 
@@ -31,7 +33,7 @@ const place = (family: NativeView) => {
     }
     if (props.onLayout) queueViewEvent(family, 'topLayout', { layout: { x: left, y: top, width, height } })
   }
-  if (props.display === 'none' || view.drawInside) return // what is hidden keeps its places, and hears nothing
+  if (props.display === 'none' || view.drawInside) return // the children have no positions of their own
   for (const child of family.current.children) place(child.family)
   view.place?.(family)
 }

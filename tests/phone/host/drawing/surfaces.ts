@@ -14,7 +14,7 @@ const open = (component: string, rootTag: number) => {
 
 export const openApplication = () => open('main', APPLICATION)
 
-/** Whoever folds a phone goes on with another screen. */
+/** Updates the layout when the size of the screen changes, such as when the user folds the phone. */
 window.addEventListener('resize', () => {
   const size = { width: innerWidth, height: innerHeight }
   Object.assign(screenMetrics, size)
@@ -23,7 +23,7 @@ window.addEventListener('resize', () => {
   sendPhoneEvent('didUpdateDimensions', { window: screenMetrics, screen: screenMetrics })
 })
 
-/** React Native's page for errors, above the application. Only who develops ever sees it. */
+/** React Native's error screen, which covers the application. Only development builds open this screen. */
 export const logBoxModule = {
   show: () => open('LogBox', ERRORS),
   hide: () => appRealm.RN$stopSurface(ERRORS),

@@ -14,7 +14,7 @@ export const createNativeView = (tag: number, name: string, handle?: unknown) =>
   return new NativeView(tag, name, view ?? {}, createYogaNode(), handle)
 }
 
-/** As large as the screen. */
+/** Creates a root view that is as large as the screen. It replaces an older one with the same tag. */
 export const createRootView = (tag: number) => {
   const root = createNativeView(tag, 'Root')
   root.layout = { left: 0, top: 0, width: innerWidth, height: innerHeight }
@@ -23,7 +23,7 @@ export const createRootView = (tag: number) => {
   rootViews.set(tag, root)
 }
 
-/** Puts React's new version of everything onto the screen. */
+/** Renders a new version of the whole view tree. */
 export const renderViewTree = (root: NativeView, children: ShadowNode[]) => {
   const restorePlaces = keepScrollPositions()
   const before = root.current.children
@@ -60,7 +60,7 @@ const updateChildren = (before: ShadowNode[], now: ShadowNode[], parent: NativeV
   if (!isSame) arrange(boxes, parent)
 }
 
-/** Its place in Yoga's memory stays taken: a page lives for one test. */
+/** Removes a view from the screen. Its Yoga node stays in memory. */
 const remove = (family: NativeView, parent: NativeView) => {
   if (family.parent !== parent) return
   parent.yoga.removeChild(family.yoga)
@@ -70,10 +70,10 @@ const remove = (family: NativeView, parent: NativeView) => {
 
 const forget = (family: NativeView) => {
   for (const child of family.current.children) forget(child.family)
-  if (isInPortal(family)) family.element.remove() // it doesn't go with its parent's
+  if (isInPortal(family)) family.element.remove() // necessary, because a portal isn't inside its parent's element
   nativeViews.delete(family.tag)
   family.parent = undefined
-  family.element.style.width = '' // if it ever comes back, it hears of its place anew
+  family.element.style.width = '' // resets the width, so that `onLayout` is called again if React adds the view again
 }
 
 const arrange = (boxes: ShadowNode[], { yoga, element }: NativeView) => {
@@ -100,7 +100,7 @@ const applyProps = (family: NativeView) => {
   drawView(family, before)
 }
 
-/** Past React, as animations do. */
+/** Changes a view's props without React, as animations do. */
 export const setViewProps = (family: NativeView, changes: Props, place: 'nativeProps' | 'overrides' = 'overrides') => {
   family[place] = { ...family[place], ...changes }
   if (!family.isAttached) return

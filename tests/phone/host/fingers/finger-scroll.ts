@@ -21,30 +21,30 @@ import {
 } from './stop-position'
 import { cancelTouches } from './touches'
 
-/** How far a finger goes before it scrolls. */
+/** In points. If a finger moves this far, the view scrolls. */
 const SLOP = 10
-/** How far beyond the start it pulls to read anew. */
+/** In points. If the user pulls a list down farther than this, the list is refreshed. */
 const PULL = 80
 let start: PointerEvent | undefined
 let last: PointerEvent | undefined
 let held: ScrollMotion | undefined
 let rolling: ScrollMotion | undefined
 
-/** Not at rest, even if nothing moves for a moment. */
+/** Whether a finger is scrolling the view, or the view is slowing down after the finger was lifted. */
 export const isScrolledByFinger = (family: NativeView) => held?.family === family || rolling?.family === family
 
-/** It has been told to scroll. */
+/** Stops a view that moves on after a touch. Call this before the application itself scrolls the view. */
 export const stopMomentum = (family: NativeView) => {
   if (rolling?.family === family) rolling = undefined
 }
 
-/** Something else follows the finger. */
+/** Ends scrolling by finger. Call this when the finger is lifted, or when a gesture has begun. */
 export const endFingerScroll = () => {
   start = undefined
   held = undefined
 }
 
-/** iPhones let a finger pull lists that have no more to show. */
+/** Whether a finger can pull the content of a list that is too short to scroll. Only iPhones allow this. */
 const givesWay = ({ props }: NativeView, axis: ScrollAxis) =>
   isIos &&
   props.bounces !== false &&
@@ -57,7 +57,7 @@ const find = (target: EventTarget | null, axis: ScrollAxis) => {
   }
 }
 
-/** Rows may have come in since it was moved. */
+/** Updates `scrolling.place` if new rows have changed the view's scroll position since the last movement. */
 const catchUp = (scrolling: ScrollMotion) => {
   const now = scrolling.family.element[scrolling.axis.place]
   if (Math.abs(now - limitScrollPosition(scrolling, scrolling.place)) > 1) scrolling.place = now
@@ -74,7 +74,7 @@ const move = (scrolling: ScrollMotion, by: number) => {
   setOverscroll(family, { x: 0, y: 0, [axis.way]: pull })
 }
 
-/** No press and no gesture comes of this finger any more. */
+/** Cancels the press and the gestures that this finger has begun. */
 const takeFinger = ({ target, pointerId, pointerType }: PointerEvent) => {
   cancelTouches()
   target?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, pointerType, bubbles: true }))
@@ -95,10 +95,10 @@ const begin = (event: PointerEvent, first: PointerEvent) => {
   sendScrollEvent(family, 'ScrollBeginDrag')
 }
 
-/** Unless it goes on after all. */
+/** Makes the scroll view send `onMomentumScrollEnd` after a short time without movement. */
 const tellOfRest = ({ element }: NativeView) => element.dispatchEvent(new Event('scroll'))
 
-/** Tells how the finger has left it: each system counts its speed the other way, and iPhones know where it will rest. */
+/** Sends `onScrollEndDrag`. On Android, the velocity has the opposite sign, and the final position is missing. */
 const tellOfEnd = ({ family, axis, speed }: ScrollMotion, rest: number) => {
   const velocity = { x: 0, y: 0, [axis.way]: isIos ? speed : -speed }
   const { scrollLeft: x, scrollTop: y } = family.element
@@ -108,16 +108,16 @@ const tellOfEnd = ({ family, axis, speed }: ScrollMotion, rest: number) => {
   })
 }
 
-/** To where the view may rest, or as far as it rolls. */
+/** Called when the finger is lifted. The view then moves to a page or snapping point, or slows down until it stops. */
 const letGo = (scrolling: ScrollMotion) => {
   const { family, axis } = scrolling
   catchUp(scrolling)
   const { rest, isStop } = getStopPosition(scrolling)
   tellOfEnd(scrolling, rest)
   setOverscroll(family, { x: 0, y: 0 })
-  // iPhones tell of an end only if it went on by itself.
+  // If the view doesn't move on after the touch, iPhones don't send `onMomentumScrollEnd`.
   if (isIos && Math.abs(rest - scrolling.place) < 1) return scrollingViews.delete(family)
-  if (isIos) sendScrollEvent(family, 'MomentumScrollBegin') // React Native takes presses from the list until it rests
+  if (isIos) sendScrollEvent(family, 'MomentumScrollBegin') // makes React Native ignore presses until the list stops
   if (isStop) {
     scrollSmoothly(family, { [axis.side]: rest })
     return tellOfRest(family)
@@ -140,7 +140,10 @@ const letGo = (scrolling: ScrollMotion) => {
   requestAnimationFrame(roll)
 }
 
-/** Reads anew, where a list offers that. iPhones have the control within, Android around it. */
+/**
+ * Starts pull-to-refresh if the list supports it. On iPhones, the control for this is a child of the list. On Android,
+ * it is the parent.
+ */
 const refresh = ({ current, parent }: NativeView) => {
   const inside = current.children.find(({ family }) => family.name === 'PullToRefreshView')?.family
   const control = inside ?? (parent?.name === 'AndroidSwipeRefreshLayout' ? parent : undefined)
@@ -149,7 +152,7 @@ const refresh = ({ current, parent }: NativeView) => {
 
 const isFree = ({ props }: NativeView) => props.scrollEnabled !== false
 
-/** Fingers and the mouse scroll as on phones: also upside down, page by page, and never beside a gesture. */
+/** Makes lists scroll as on phones, by finger and by mouse. */
 export const enableFingerScroll = () => {
   window.addEventListener('pointerdown', (event) => {
     if (!event.isPrimary || event.button > 0) return
@@ -157,7 +160,8 @@ export const enableFingerScroll = () => {
     for (const family of scrollingViews) {
       if (isIos && family.element.contains(event.target as Node)) sendScrollEvent(family, 'MomentumScrollEnd')
     }
-    if (rolling?.family.element.contains(event.target as Node)) takeFinger(event) // it only stops
+    // Cancels this touch, because a touch on a moving list only stops the list.
+    if (rolling?.family.element.contains(event.target as Node)) takeFinger(event)
     rolling = undefined
   })
   window.addEventListener('pointermove', (event) => {
@@ -177,7 +181,7 @@ export const enableFingerScroll = () => {
     const pause = event.timeStamp - (last?.timeStamp ?? 0)
     endFingerScroll()
     if (!scrolling) return
-    // A list that was switched off, covered or left meanwhile stays where it is on Android, and tells of no end.
+    // If a list is disabled or no longer visible, Android stops it without an event.
     const isInSight = isInForeground() && scrolling.family.element.checkVisibility({ visibilityProperty: true })
     if (!isIos && !(isFree(scrolling.family) && isInSight)) return scrollingViews.delete(scrolling.family)
     if (scrolling.place < -PULL) refresh(scrolling.family)

@@ -6,14 +6,19 @@ import { sendPhoneEvent } from '../realm'
 import { endFingerScroll } from './finger-scroll'
 import { cancelTouches } from './touches'
 
+/** The number that the gesture library uses for gestures of a `<GestureDetector>`. */
 const IN_DETECTOR = 5
-const FROM_SCRIPT = 3 // and above, below the detectors
+/** If a gesture's type has this number or a higher one, JavaScript functions receive its events, not the view. */
+const FROM_SCRIPT = 3
+/** The number for the state "active": the gesture library has recognised the gesture. */
 const ACTIVE = 4
 
-/** Gestures that leave presses alone. */
+/** The tags of gestures that don't cancel presses. */
 const besidePresses = new Set<number>()
 
-/** What a recognised gesture calls; the library's own handlers for browsers do the recognising. */
+/**
+ * Creates the callbacks for the gesture library. The library recognises the gestures with its own code for browsers.
+ */
 const listeners = (emit: (name: string, event: Props) => void) => {
   const names = [
     'Event',
@@ -28,7 +33,7 @@ const listeners = (emit: (name: string, event: Props) => void) => {
     `onGestureHandler${name}`,
     ({ nativeEvent }: { nativeEvent: Props }) => {
       if (nativeEvent.state === ACTIVE) {
-        if (!besidePresses.has(nativeEvent.handlerTag)) cancelTouches() // a press ends where a gesture begins
+        if (!besidePresses.has(nativeEvent.handlerTag)) cancelTouches() // a gesture cancels the press
         endFingerScroll()
       }
       emit(`GestureHandler${name}`, nativeEvent)
@@ -37,7 +42,7 @@ const listeners = (emit: (name: string, event: Props) => void) => {
   return { current: Object.fromEntries(calls) }
 }
 
-/** Gestures around views: `<GestureDetector>`. */
+/** Attaches the gestures of a `<GestureDetector>`, and detaches those that it no longer has. */
 export const updateGestureDetector = (family: NativeView, { handlerTags = [] }: Props, before: Props) => {
   const props = listeners((name, event) => sendViewEvent(family, `top${name}`, event))
   for (const tag of (before.handlerTags ?? []) as number[]) {
@@ -48,7 +53,7 @@ export const updateGestureDetector = (family: NativeView, { handlerTags = [] }: 
   for (const tag of handlerTags as number[]) {
     if (before.handlerTags?.includes(tag)) continue
     NodeManager.observeHandler(tag, family, () =>
-      // The view may not be in the page yet.
+      // Waits, because the view may not be in the page yet.
       queueMicrotask(() => {
         if (family.parent && NodeManager.hasHandler(tag)) {
           Handlers.attachGestureHandler(
@@ -66,7 +71,7 @@ export const updateGestureDetector = (family: NativeView, { handlerTags = [] }: 
 
 const take = (tag: number, config: Props) => {
   if (config.cancelsJSResponder === false) besidePresses.add(tag)
-  return { ...config, touchAction: 'none' } as never // what a browser may do with a finger besides: nothing, as on phones
+  return { ...config, touchAction: 'none' } as never // turns off the browser's own scrolling and zooming
 }
 
 export const gestureModule = {

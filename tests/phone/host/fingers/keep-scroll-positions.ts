@@ -3,13 +3,17 @@ import { getContentView, getScrollEnd, isHorizontalList, scrollSmoothly } from '
 
 export const mountedLists = new Set<NativeView>()
 
-/** Android leaves a sideways list behind its end when that gets shorter, until it is scrolled again. */
+/**
+ * On Android, keeps the scroll position of a horizontal list that becomes shorter. The position may then be beyond the
+ * end. Call the returned function after the layout.
+ */
 const stayBehindEnd = () => {
   const places = [...mountedLists].map((family) => ({ family, left: family.element.scrollLeft }))
   return () => {
     for (const { family, left } of places) {
       if (family.name !== 'AndroidHorizontalScrollView' || left <= getScrollEnd(family).left + 1) continue
       removeScrollPlaceholder(family)
+      // Adds an invisible element at the old end, so that the old scroll position stays possible.
       const room = document.createElement('i')
       room.style.cssText = `position:absolute;height:1px;width:1px;left:${left + family.layout.width - 1}px`
       family.element.append(room)
@@ -17,12 +21,12 @@ const stayBehindEnd = () => {
     }
   }
 }
-/** To its end, if it stands behind that. */
+/** Removes the invisible element at the old end of a shortened list. The list then scrolls back to its new end. */
 export const removeScrollPlaceholder = ({ element }: NativeView) => element.querySelector(':scope > i')?.remove()
 
 /**
- * Lists that hold their place: the first row in sight stays where it was. A list that stands near its start goes there
- * only if it names a threshold. See React Native's `MaintainVisibleScrollPositionHelper`.
+ * Keeps the visible rows of a list in place when rows are added above them. This implements React Native's prop
+ * `maintainVisibleContentPosition`. Call this before the layout, and the returned function after the layout.
  */
 export const keepScrollPositions = () => {
   const stay = stayBehindEnd()

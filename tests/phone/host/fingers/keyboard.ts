@@ -5,10 +5,10 @@ import { isIos, KEYBOARD_HEIGHT, systemBarInsets } from '../system'
 
 const keyboard = document.createElement('div')
 keyboard.id = 'keyboard'
-keyboard.addEventListener('mousedown', (event) => event.preventDefault()) // its keys leave the focus where it is
+keyboard.addEventListener('mousedown', (event) => event.preventDefault()) // keeps the focus in the text field
 
 const watchers = new Set<NativeView>()
-/** Views that move with the keyboard. */
+/** From now on, this view receives events when the keyboard opens or closes. */
 export const subscribeToKeyboard = (family: NativeView) => {
   watchers.add(family)
 }
@@ -22,7 +22,7 @@ const move = (goal: number) => {
   keyboard.style.height = `${height}px`
   document.body.append(keyboard)
   const isOpen = height > 0
-  const counted = isIos ? height : Math.max(0, height - systemBarInsets.bottom) // Android counts from its own buttons on
+  const counted = isIos ? height : Math.max(0, height - systemBarInsets.bottom) // Android's height excludes the navigation bar
   const endCoordinates = { screenX: 0, screenY: innerHeight - height, width: innerWidth, height: counted }
   for (const time of isIos ? ['Will', 'Did'] : ['Did']) {
     sendPhoneEvent(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 250, easing: 'keyboard', endCoordinates })
@@ -33,15 +33,14 @@ const move = (goal: number) => {
   }
 }
 
-/** It covers the lower part of the screen while somebody writes. */
 export const openKeyboard = () => {
   clearTimeout(closing)
   move(KEYBOARD_HEIGHT)
 }
 export const closeKeyboard = () => {
   clearTimeout(closing)
-  closing = window.setTimeout(move, 60, 0) // unless another field takes over
+  closing = window.setTimeout(move, 60, 0) // waits, because the keyboard stays open if another field gets the focus
 }
 export const isKeyboardOpen = () => height > 0
-/** The field keeps its focus. */
+/** Hides the keyboard, although the field keeps the focus. */
 export const hideKeyboard = () => move(0)

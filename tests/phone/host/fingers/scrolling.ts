@@ -1,20 +1,20 @@
 import { queueViewEvent } from '../drawing/events'
 import type { NativeView } from '../drawing/native-view'
 
-/** An iPhone's control for reading anew comes before it. */
+/** Returns the child view that contains the rows of a list. It is always the last child. */
 export const getContentView = ({ current }: NativeView) => current.children.at(-1)?.family
 
-/** As iPhones tell it. */
+/** Whether the list scrolls horizontally. Like iPhones, compares the width of the content with that of the list. */
 export const isHorizontalList = (family: NativeView) =>
   (getContentView(family)?.layout.width ?? 0) > family.layout.width
 
-/** How far it goes: by the layout of what is in it, whatever sticks out of that. */
+/** Returns the scroll position at the end of the content. */
 export const getScrollEnd = (family: NativeView) => {
   const { width = 0, height = 0 } = getContentView(family)?.layout ?? {}
   return { left: Math.max(0, width - family.layout.width), top: Math.max(0, height - family.layout.height) }
 }
 
-/** −1 where it stands on its head, be it by itself or with what is around it. */
+/** Returns −1 if the view is inverted on this axis, by its own transform or by that of a parent. Otherwise 1. */
 export const getScrollDirection = (view: Element, part: 'm11' | 'm22') => {
   let turn = 1
   for (let box: Element | null = view; box; box = box.parentElement) {
@@ -23,7 +23,7 @@ export const getScrollDirection = (view: Element, part: 'm11' | 'm22') => {
   return turn
 }
 
-/** How far a finger has pulled a list beyond its ends; iPhones let it. */
+/** How far a finger has pulled each list beyond its ends, in points. Only iPhones allow such a pull. */
 const pulls = new WeakMap<NativeView, { x: number; y: number }>()
 
 export const setOverscroll = (family: NativeView, pull: { x: number; y: number }) => {
@@ -31,7 +31,7 @@ export const setOverscroll = (family: NativeView, pull: { x: number; y: number }
   if (x === pull.x && y === pull.y) return
   pulls.set(family, pull)
   const content = getContentView(family)
-  // Beyond the end nothing is moved: the page would count the list as shorter.
+  // A pull beyond the end doesn't move the content, because the browser would then treat the list as shorter.
   if (content) content.element.style.translate = `${Math.max(0, -pull.x)}px ${Math.max(0, -pull.y)}px`
   sendScrollEvent(family, 'Scroll')
 }
@@ -51,7 +51,7 @@ const scrollEvent = (family: NativeView) => {
   }
 }
 
-/** What goes by itself, until it rests. */
+/** The views that are scrolling at this moment. */
 export const scrollingViews = new Set<NativeView>()
 
 export const scrollSmoothly = (family: NativeView, place: { left?: number; top?: number }) => {

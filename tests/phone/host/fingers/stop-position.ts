@@ -1,7 +1,7 @@
 import type { NativeView } from '../drawing/native-view'
 import { getScrollEnd } from './scrolling'
 
-/** What is left of the speed after a thousandth of a second. */
+/** How a list slows down after a touch. Each millisecond, its speed is multiplied by this factor. */
 const slowing = { normal: 0.998, fast: 0.99 }
 
 export const scrollAxes = {
@@ -10,27 +10,31 @@ export const scrollAxes = {
 } as const
 export type ScrollAxis = (typeof scrollAxes)[keyof typeof scrollAxes]
 
-/** A view while it follows a finger, or rolls on by itself. */
+/** The movement of a view that a finger scrolls, or that moves on after the touch. */
 export interface ScrollMotion {
   family: NativeView
   axis: ScrollAxis
-  /** −1 where it stands on its head. */
+  /** −1 if the view is inverted, otherwise 1. The finger's movement is multiplied by this. */
   sign: number
-  /** In parts of a point, which the page rounds away; before the start and beyond the end while a finger pulls it there. */
+  /** The exact scroll position in points. A finger can pull the view beyond its start and, on iPhones, its end. */
   place: number
+  /** The scroll position at which the finger began to scroll. */
   from: number
-  /** Points in a thousandth of a second. */
+  /** The scroll speed in points per millisecond. */
   speed: number
 }
 
 export const limitScrollPosition = ({ family, axis }: ScrollMotion, place: number) =>
   Math.max(0, Math.min(place, getScrollEnd(family)[axis.side]))
 
-/** What is left of its speed after a thousandth of a second. */
+/** Returns the factor by which the view's speed is multiplied each millisecond after a touch. */
 export const getDecelerationRate = ({ props: { decelerationRate } }: NativeView) =>
   slowing[decelerationRate as keyof typeof slowing] ?? (Number(decelerationRate) || slowing.normal)
 
-/** Where it comes to rest once the finger has left it, and whether it may rest there only. */
+/**
+ * Returns the scroll position at which the view will stop after a touch. `isStop` is true for a page or a snapping
+ * point.
+ */
 export const getStopPosition = (scrolling: ScrollMotion) => {
   const { family, axis, place, from, speed } = scrolling
   const { pagingEnabled, snapToInterval, disableIntervalMomentum } = family.props

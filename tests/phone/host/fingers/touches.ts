@@ -37,7 +37,7 @@ const end = (name: string) => (event: PointerEvent) => {
   send(name, touchOf(event, start.family))
 }
 
-/** Something else than a press has become of them. */
+/** Cancels all touches in React. Call this when a touch becomes a gesture or starts scrolling. */
 export const cancelTouches = () => {
   for (const [id, touch] of touches) {
     touches.delete(id)
@@ -45,9 +45,9 @@ export const cancelTouches = () => {
   }
 }
 
-/** Fingers and the mouse are both touches. */
+/** Sends touches to React. The mouse counts as a finger. */
 export const listenToTouches = () => {
-  // On a phone a field keeps its focus until the application takes it away.
+  // On phones, a press outside of a text field doesn't take the focus from the field.
   window.addEventListener('mousedown', (event) => {
     if (!(event.target as Element).closest('input, textarea, video, iframe')) event.preventDefault()
   })

@@ -13,7 +13,7 @@ const physical = {
 }
 const buttons = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
 
-/** What React Native asks of Android only. */
+/** Android's native modules that iPhones don't have, or have in another version. */
 export const androidModules = {
   PlatformConstants: {
     getConstants: () => ({
@@ -60,7 +60,7 @@ export const androidModules = {
       _fail: unknown,
       answer: (action: string, button: number) => void,
     ) => {
-      closeSystemDialog() // Android shows one at a time
+      closeSystemDialog() // Android shows one dialog at a time
       showSystemDialog(
         options,
         (['buttonNeutral', 'buttonNegative', 'buttonPositive'] as const).flatMap((name) => {

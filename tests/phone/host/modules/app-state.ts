@@ -8,12 +8,15 @@ const home = document.createElement('div')
 home.id = 'home'
 if (isClosed) document.body.append(home)
 
-/** In ms. Android requests the first screen before it lays out the window. */
+/**
+ * In ms. After a launch in the background, the application's window gets its layout this long after the user opens it.
+ */
 const LAYOUT = 50
 
-/** Whether the window is laid out, so that it can be measured. */
+/** Whether the application's window has its layout, and can be measured. */
 export let isWindowReady = !isClosed
 let open = () => {}
+/** Resolves when the user opens the application. If it is already open, resolves at once. */
 export const whenApplicationOpens = new Promise<void>((resolve) => {
   open = resolve
   if (isWindowReady) open()
@@ -29,7 +32,7 @@ const current = (): State => {
 export const isInForeground = () => current() === 'active'
 
 let told = current()
-/** A moment later: the players have told by then that they were paused. */
+/** Sends the application's state a moment later, so that video players can first report that they were paused. */
 const say = (state: State) => {
   told = state
   setTimeout(sendPhoneEvent, 0, 'appStateDidChange', { app_state: state })
@@ -43,7 +46,7 @@ const tell = () => {
 }
 document.addEventListener('visibilitychange', tell)
 
-/** To the phone's home screen. A tap there opens the application again. */
+/** Opens the phone's home screen. A tap on the home screen opens the application again. */
 export const openHomeScreen = () => {
   document.body.append(home)
   tell()
@@ -58,7 +61,10 @@ export const reopenApplication = () => {
 }
 home.addEventListener('click', reopenApplication)
 
-/** Whether the phone itself asks something. On Android that is a screen of its own. */
+/**
+ * Call this when a dialog for a permission opens or closes. On Android, the application is in the background while the
+ * dialog is open.
+ */
 export const setPermissionDialogOpen = (isAsking: boolean) => {
   isCovered = isAsking
   tell()

@@ -11,5 +11,5 @@ interface Pictures {
   }
 }
 
-/** The application's own, where the stand-in for the 3D engine finds its pictures. */
+/** The application's `context`. The simulated 3D engine finds the URLs of its pictures there. */
 export const context = new Proxy({} as Pictures, { get: (_, name) => appRealm.context[name] })

@@ -11,7 +11,7 @@ import { imageManipulatorModule } from './pictures'
 
 const secret = (key: string) => `secret:${key}`
 
-/** Each browser profile is a phone of its own. */
+/** Returns the phone's id. The browser stores the id, so each browser profile is a different phone. */
 const phoneId = () => (localStorage[secret('phone')] ??= crypto.randomUUID())
 
 const loadFont = async (name: string, address: string) => {
@@ -134,7 +134,7 @@ const modules: Record<string, Module> = {
   ExpoSplashScreen: {},
 }
 
-/** What Expo's libraries find in place of their native halves. */
+/** Replaces the native part of Expo's libraries. */
 export const createExpoRuntime = () => ({
   EventEmitter,
   NativeModule,
@@ -154,11 +154,12 @@ export const createExpoRuntime = () => ({
   documentsDir: 'file:///documents/',
 })
 
+/** Adds the missing methods of a native module. These methods only log their calls. */
 const quietModule = (name: string, module: Module) =>
   new Proxy(module, {
     get: (target, key) => {
       if (key in target || typeof key === 'symbol') return Reflect.get(target, key)
-      // Calls end in "Async", as a rule; anything else is a value that this phone hasn't got.
+      // Only properties with such names are methods. Other missing properties are undefined.
       if (!/Async$|^(set|remove|clear|preload|prevent|hide)/.test(key)) return undefined
       return async (...values: unknown[]) => {
         console.debug(`${name}.${key}`, values)

@@ -3,12 +3,12 @@ import type { Anything } from '../drawing/native-view'
 
 interface StoredFile {
   content: Blob
-  /** Where the page finds it. */
+  /** The blob URL, from which the page can load the file. */
   address: string
   time: number
 }
 
-/** What lies on the phone, by its address there. Gone with the page. */
+/** The phone's files, by their `file:` URL. They are lost when the page closes. */
 const files = new Map<string, StoredFile>()
 
 export const storeFile = (uri: string, content: Blob) => {
@@ -17,7 +17,7 @@ export const storeFile = (uri: string, content: Blob) => {
   return file
 }
 
-/** What the page can show in place of an address that only the phone knows. */
+/** Returns the blob URL of a file on the phone. Other URLs are returned unchanged. */
 export const toLoadableUrl = (uri?: string) => files.get(uri ?? '')?.address ?? uri
 
 const joined = (parts: (string | { uri: string })[]) =>
@@ -98,7 +98,7 @@ export class PhoneFolder extends Entry {
 
 const running = new Map<string, AbortController>()
 
-/** The older half of the file library, as far as it loads files. */
+/** The native functions with which Expo's legacy file library downloads files. */
 export const downloadModule = {
   downloadResumableStartAsync: async (url: string, uri: string, id: string, { headers = {} }: RequestInit = {}) => {
     const abortion = new AbortController()
@@ -118,7 +118,7 @@ export const downloadModule = {
   networkTaskCancelAsync: async (id: string) => running.get(id)?.abort(),
 }
 
-/** A phone's form takes a file by its address. */
+/** Makes `FormData` accept files as objects with a `uri`, as on phones. */
 export const enableFileUriUploads = ({ prototype }: typeof FormData) => {
   const { append } = prototype
   function appendAny(this: FormData, name: string, value: Anything, ...rest: string[]) {
@@ -126,6 +126,6 @@ export const enableFileUriUploads = ({ prototype }: typeof FormData) => {
     const { content } = new PhoneFile(value.uri).stored
     append.call(this, name, new Blob([content], { type: value.type ?? content.type }), value.name)
   }
-  // Expo would put its own in its place, which counts on React Native's form.
+  // Prevents Expo from replacing `append`. Expo's own version needs React Native's `FormData`.
   Object.defineProperty(prototype, 'append', { get: () => appendAny, set: () => {} })
 }

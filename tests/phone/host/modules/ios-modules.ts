@@ -6,7 +6,7 @@ import { type SystemDialog, showSystemDialog } from './system-dialog'
 
 const answer = (value: boolean) => (tell: (value: boolean) => void) => tell(value)
 
-/** What React Native asks of iPhones only. */
+/** The native modules of iPhones that Android doesn't have, or has in another version. */
 export const iosModules = {
   PlatformConstants: {
     getConstants: () => ({
@@ -34,7 +34,7 @@ export const iosModules = {
   SettingsManager: { getConstants: () => ({ settings: {} }) },
   ActionSheetManager: {},
   AlertManager: {
-    /** Each button is an object of one key, its number. */
+    /** Each button is an object such as `{ 0: 'OK' }`, with the number and the text of the button. */
     alertWithArgs: (
       { buttons, ...question }: SystemDialog & { buttons: Record<string, string>[] },
       answer: (id: number) => void,

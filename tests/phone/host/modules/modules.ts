@@ -13,7 +13,7 @@ import { iosModules } from './ios-modules'
 
 const { innerWidth: width, innerHeight: height } = window
 
-/** What the application reads as the phone's own storage. */
+/** The native module of `AsyncStorage`. It uses the browser's `localStorage`. */
 const storage = {
   multiGet: (keys: string[], tell: (...answer: unknown[]) => void) =>
     tell(
@@ -38,7 +38,7 @@ const connection = () => ({
   details: { isConnectionExpensive: false },
 })
 
-/** React Native's modules, by name. A name that is missing here is one that a phone may lack. */
+/** The native modules, by name. Modules that the application doesn't need are missing. */
 const modules: Record<string, Module> = {
   SourceCode: { getConstants: () => ({ scriptURL: bundleLocation.address }) },
   ...(isIos ? iosModules : androidModules),
@@ -110,7 +110,7 @@ const modules: Record<string, Module> = {
   ...(has3d && { UnityModule: simulated3dEngineModule }),
 }
 
-/** Any other call gets no answer; what the application needs of it stands above. */
+/** Adds the missing methods of a native module. These methods only log their calls. */
 const answering = (name: string, own: Module): Module =>
   new Proxy<Module>(
     { addListener: () => {}, removeListeners: () => {}, ...own },
@@ -119,7 +119,7 @@ const answering = (name: string, own: Module): Module =>
         if (key in target || typeof key === 'symbol' || /^(then|toJSON|\$\$typeof)$/.test(key))
           return Reflect.get(target, key)
         if (key === 'getConstants') return () => ({})
-        if (name.endsWith('FeatureFlagsCxx')) return undefined // they stay as built
+        if (name.endsWith('FeatureFlagsCxx')) return undefined // keeps the default values of the feature flags
         return (...values: unknown[]) => console.debug(`${name}.${key}`, values)
       },
     },
@@ -127,7 +127,7 @@ const answering = (name: string, own: Module): Module =>
 
 const found = new Map<string, Module>()
 
-/** A phone says `null` where a module is missing, not `undefined`. */
+/** Returns a native module. Returns null if it doesn't exist, as phones do. */
 export const findNativeModule = (name: string) => {
   const own = modules[name]
   if (!own) {

@@ -3,7 +3,7 @@ import { openHomeScreen, reopenApplication, setPermissionDialogOpen } from './ap
 import { showSystemDialog } from './system-dialog'
 
 let state = notifications
-/** A phone asks once or twice. After that only its settings help. */
+/** How many more times the system asks for permission. After that, only the phone's settings can change the answer. */
 let questions = isIos ? 1 : 2
 
 const getPermissionsAsync = async () => ({
@@ -41,7 +41,7 @@ const requestPermissionsAsync = async () => {
 
 export const notificationPermissionsModule = { getPermissionsAsync, requestPermissionsAsync }
 
-/** The application's page in the phone's settings, with the one switch that it has here. */
+/** Opens the phone's settings for the application. They contain only the switch for notifications. */
 export const openPhoneSettings = async () => {
   openHomeScreen()
   const choose = (next: typeof state) => () => {

@@ -1,4 +1,4 @@
-/** Dark letters or light ones, as the application wants them over its screens. */
+/** Sets whether the status bar's text is dark or light. */
 export const setStatusBarStyle = (style: string) => {
   document.body.dataset.bar = style
 }

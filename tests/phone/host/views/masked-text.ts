@@ -1,6 +1,6 @@
 import type { ViewRenderer } from '../drawing/native-view'
 
-/** A text that a gradient shines through. Other masks are left out. */
+/** A text that is filled with a gradient. Other masks aren't supported. */
 export const maskedTextView: ViewRenderer = {
   place: ({ element }) => {
     const [texts, ...content] = element.children
@@ -12,6 +12,6 @@ export const maskedTextView: ViewRenderer = {
     for (const text of texts.querySelectorAll('p')) {
       Object.assign(text.style, { backgroundImage, backgroundClip: 'text', color: 'transparent' })
     }
-    gradient.style.backgroundSize = '0 0' // it shows in the letters only
+    gradient.style.backgroundSize = '0 0' // shows the gradient only in the letters
   },
 }

@@ -1,12 +1,13 @@
 import type { NativeView, ViewRenderer } from '../drawing/native-view'
 
 const hosts = new Map<string, HTMLElement>()
+/** The portals of each portal host, by the host's name. A portal may be rendered before its host. */
 const waiting = new Map<string, Set<NativeView>>()
 
-/** It is drawn in a place above the screens, while React has it elsewhere. */
+/** Whether the view is displayed in a layer above the screens, not inside its React parent. */
 export const isInPortal = ({ name, props }: NativeView) => name === 'PortalView' && !!props.hostName
 
-/** A place above the screens. */
+/** A layer above the screens, in which portals are displayed. */
 export const portalHostView: ViewRenderer = {
   draw: (family, { name }, before) => {
     if (name !== before.name) {

@@ -3,7 +3,7 @@ import { systemBarInsets } from '../system'
 
 const sides = { top: 'Top', right: 'Right', bottom: 'Bottom', left: 'Left' } as const
 
-/** Keeps clear of the bars at the phone's edges. */
+/** Adds padding, so that the system's bars don't cover the content. */
 export const safeAreaView: ViewRenderer = {
   layout: (props) => {
     const paddings = Object.entries(sides).flatMap(([edge, side]) => {

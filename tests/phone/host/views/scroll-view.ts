@@ -12,7 +12,7 @@ import {
 } from '../fingers/scrolling'
 import { isIos } from '../system'
 
-/** Where it may rest. */
+/** Scrolls to the nearest page or snapping point, if the list has them. */
 const turnPage = (family: NativeView) => {
   const { element, layout, props } = family
   const side = isHorizontalList(family) ? 'Left' : 'Top'
@@ -23,7 +23,7 @@ const turnPage = (family: NativeView) => {
   scrollSmoothly(family, { [side.toLowerCase()]: place })
 }
 
-/** iPhones tell where a list stands once it has its place again, as that of a tab that was hidden. */
+/** Sends a scroll event when a hidden list becomes visible again, as iPhones do. */
 const tellWhenBack = (family: NativeView) => {
   let width = 0
   let wasHidden = false
@@ -50,7 +50,7 @@ const watch = (family: NativeView) => {
       sendScrollEvent(family, 'MomentumScrollEnd')
     }, 120)
   })
-  // A list that stands on its head goes where the finger goes, so the wheel has to turn the other way.
+  // Reverses the mouse wheel in inverted lists, because browsers scroll them in the wrong direction.
   const turnWheel = (event: WheelEvent) => {
     scrollingViews.add(family)
     sendScrollEvent(family, 'ScrollBeginDrag')
@@ -63,7 +63,8 @@ const watch = (family: NativeView) => {
 }
 
 const scrollTo = (family: NativeView, to: { left?: number; top?: number }, isAnimated: boolean) => {
-  if (isIos && getCurrentAnimationEvent() === 'topScrollEndDrag') return // it goes on as the finger has left it
+  // Ignores the call at the end of a drag. iPhones don't interrupt the movement that follows the drag.
+  if (isIos && getCurrentAnimationEvent() === 'topScrollEndDrag') return
   stopMomentum(family)
   removeScrollPlaceholder(family)
   const end = getScrollEnd(family)
@@ -72,13 +73,14 @@ const scrollTo = (family: NativeView, to: { left?: number; top?: number }, isAni
   const { scrollLeft, scrollTop } = family.element
   family.element.scrollTo({ ...place, behavior: 'instant' })
   if (!isIos || (family.element.scrollLeft === scrollLeft && family.element.scrollTop === scrollTop)) return
-  sendScrollEvent(family, 'Scroll') // iPhones tell at once that it has come to rest
+  // iPhones send "Scroll" and "MomentumScrollEnd" together.
+  sendScrollEvent(family, 'Scroll')
   sendScrollEvent(family, 'MomentumScrollEnd')
 }
 
 export const scrollView: ViewRenderer = {
   attach: watch,
-  draw: () => 'overflow:auto', // whatever its style says
+  draw: () => 'overflow:auto', // overrides the view's own `overflow`
   commands: {
     scrollTo: (family, left: number, top: number, isAnimated: boolean) => scrollTo(family, { left, top }, isAnimated),
     scrollToEnd: (family, isAnimated: boolean) =>

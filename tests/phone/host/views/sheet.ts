@@ -2,7 +2,7 @@ import { toCssColor } from '../drawing/css'
 import { queueViewEvent } from '../drawing/events'
 import type { NativeView, ViewRenderer } from '../drawing/native-view'
 
-/** The library marks where the content ends. */
+/** Returns the height of the sheet's content. The sheet library adds a marker at the end of the content. */
 const contentEnd = ({ element }: NativeView) =>
   element.querySelector<HTMLElement>('[id="swm-bottom-sheet-content-height-marker"]')?.offsetTop ?? 0
 
@@ -13,14 +13,17 @@ const heightOf = (family: NativeView) => {
   return detent.kind === 'content' ? contentEnd(family) + detent.insetBottom : detent.value
 }
 
-/** What a touch beside it asks for. Whoever listens closes it; else it goes by itself, unless it is held open. */
+/**
+ * Called when the user touches the area outside of the sheet. If the application handles requests to close the sheet,
+ * sends a request. Otherwise, closes the sheet if this is allowed.
+ */
 const askToClose = (family: NativeView) => {
   const { hasCloseRequestHandler, detents } = family.props
   if (hasCloseRequestHandler) queueViewEvent(family, 'topCloseRequest', {})
   else if (!detents[0].programmatic) queueViewEvent(family, 'topIndexChange', { index: 0 })
 }
 
-/** It comes from below, and stands as high as it is told or as its content is. */
+/** A sheet at the lower edge of the screen. Its height is fixed, or depends on the content. */
 export const sheetView: ViewRenderer = {
   attach: (family) =>
     family.element.addEventListener('click', ({ target }) => target === family.element && askToClose(family)),
@@ -32,7 +35,7 @@ export const sheetView: ViewRenderer = {
     const surface = element.querySelector<HTMLElement>(':scope > .BottomSheetSurfaceView')
     if (surface) Object.assign(surface.style, { borderRadius: `${topLeft}px ${topRight}px 0 0`, overflow: 'clip' })
     element.style.visibility = height > 0 ? '' : 'hidden'
-    element.style.pointerEvents = 'auto' // the native side takes what lies beside it, whatever React says
+    element.style.pointerEvents = 'auto' // receives touches outside of the sheet, as on phones
     element.style.backgroundColor = height > 0 && scrimColor != null ? toCssColor(scrimColor) : ''
     if (element.dataset.index === String(index)) return
     element.dataset.index = String(index)

@@ -1,7 +1,7 @@
 import { toCssColor } from '../drawing/css'
 import type { Anything, Props, ShadowNode, ViewRenderer } from '../drawing/native-view'
 
-/** What a drawing is made of, by its native names. */
+/** The SVG elements, by the names of their native views. */
 export const svgElementNames: Record<string, string> = {
   RNSVGCircle: 'circle',
   RNSVGDefs: 'defs',
@@ -14,7 +14,7 @@ export const svgElementNames: Record<string, string> = {
   RNSVGTSpan: 'tspan',
 }
 
-/** The page has the same names for these. */
+/** Props that have the same name as their SVG attribute. */
 const same = ['cx', 'cy', 'd', 'height', 'opacity', 'r', 'rx', 'ry', 'width', 'x', 'x1', 'x2', 'y', 'y1', 'y2']
 
 const paint = (brush: Anything) =>
@@ -45,7 +45,7 @@ const element = (tag: string, attributes: Props, ...inside: Node[]) => {
   return made
 }
 
-/** Places and colours by turns. */
+/** Creates the stops of a gradient. The list alternates between offsets and colours. */
 const stopsOf = (gradient: number[] = []) =>
   gradient.flatMap((offset, index) =>
     index % 2 === 0 ? [element('stop', { offset, 'stop-color': toCssColor(gradient[index + 1]) })] : [],

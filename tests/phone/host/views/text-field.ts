@@ -7,7 +7,7 @@ import { measureHtml } from './text'
 
 type Input = HTMLInputElement | HTMLTextAreaElement
 
-/** iPhones have a view of its own for each kind. */
+/** Whether the text field can have several lines. iPhones have a separate view for such fields. */
 const hasLines = (name: string, { multiline }: Props) => multiline || name === 'RCTMultilineTextInputView'
 
 const inputOf = ({ element }: NativeView) => element.firstElementChild as Input
@@ -18,7 +18,7 @@ const grow = (family: NativeView) => {
   updateAllLayouts()
 }
 
-/** Enter sends, begins a line, or leaves the field. */
+/** Called for each key press. The prop `submitBehavior` decides what happens on Enter. */
 const pressKey = (family: NativeView, event: KeyboardEvent) => {
   const { submitBehavior = hasLines(family.name, family.props) ? 'newline' : 'blurAndSubmit' } = family.props
   queueViewEvent(family, 'topKeyPress', { key: event.key })
@@ -35,7 +35,7 @@ const listen = (family: NativeView, input: Input) => {
     queueViewEvent(family, 'topChange', { text: input.value, eventCount })
     grow(family)
   })
-  input.addEventListener('click', openKeyboard) // which may have been put away
+  input.addEventListener('click', openKeyboard) // reopens the keyboard if the field already has the focus
   input.addEventListener('focus', () => {
     openKeyboard()
     queueViewEvent(family, 'topFocus', { text: input.value })
@@ -54,7 +54,7 @@ const listen = (family: NativeView, input: Input) => {
   })
 }
 
-/** As high as its text. */
+/** Returns the size of a text field, which is as high as its text. */
 const measure = (family: NativeView, width: number) => {
   const { value, placeholder } = inputOf(family)
   const text = document.createElement('p')

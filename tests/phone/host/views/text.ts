@@ -2,7 +2,7 @@ import { MeasureMode } from 'yoga-layout'
 import { toTextCss } from '../drawing/css'
 import { type NativeView, nativeViews, type ShadowNode, type ViewRenderer } from '../drawing/native-view'
 
-/** Parts of a text: they have no box of their own. */
+/** Whether the view is part of a longer text, and isn't a box. */
 export const isInlineText = (name: string) => name === 'RCTVirtualText' || name === 'RCTRawText'
 
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
@@ -28,13 +28,13 @@ export const measureHtml = (html: string, limit: string) => {
   ruler.style.maxWidth = limit
   ruler.innerHTML = html
   const { width, height } = ruler.getBoundingClientRect()
-  ruler.replaceChildren() // nobody shall find a text twice
+  ruler.replaceChildren() // removes the copy for measuring, because tests would find this text twice
   return { width: Math.ceil(width * 3) / 3, height: Math.ceil(height * 3) / 3 }
 }
 
 interface Paragraph {
   html: string
-  /** By the width that there is. */
+  /** The measured sizes, by the available width. */
   sizes: Map<string, { width: number; height: number }>
 }
 const paragraphs = new WeakMap<NativeView, Paragraph>()
@@ -52,14 +52,14 @@ const measure = (family: NativeView, room: number, widthMode: MeasureMode, limit
   }
 }
 
-/** Nested texts can be pressed, too. */
+/** Registers nested texts as views, so that they can be pressed. */
 const register = ({ family, children }: ShadowNode, parent: NativeView) => {
   family.parent = parent
   nativeViews.set(family.tag, family)
   for (const child of children) register(child, family)
 }
 
-/** A text with its parts and their looks. */
+/** A text, including its nested texts with their own styles. */
 export const textView: ViewRenderer = {
   attach: (family) => family.yoga.setMeasureFunc((...limits) => measure(family, ...limits)),
   drawInside: (node) => {

@@ -15,7 +15,7 @@ const pictureOf = (address = '', place: object, name = '') => {
 const wholeView = { inset: 0, width: '100%', height: '100%', objectFit: 'cover' }
 const onGround = { bottom: 0, width: '100%', height: '88%' }
 
-/** From the back to the front. */
+/** The pictures of the scene, from the back to the front. */
 const picturesOf = ({ character, things, mood, reaction, gesture }: Scene) => {
   const standing = [...things.values()]
   const drawn = (isWanted: (one: (typeof standing)[number]) => boolean) =>
@@ -31,7 +31,7 @@ const picturesOf = ({ character, things, mood, reaction, gesture }: Scene) => {
   ]
 }
 
-/** The browser's stand-in for the 3D engine obeys here, too. What it shows stands still. */
+/** Shows the same pictures as the browser's simulated 3D engine, but without animations. */
 export const show3dScene = (element: HTMLElement) => {
   startSimulated3dEngine()
   scene$.subscribe((scene) => element.replaceChildren(...picturesOf(scene)))

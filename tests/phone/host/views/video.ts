@@ -10,7 +10,7 @@ interface Source {
   uri?: string
 }
 
-/** What the application plays videos with; the picture is the browser's. */
+/** Replaces the native video player with a `<video>` element. */
 export class VideoPlayer extends EventEmitter<Anything> {
   __expo_shared_object_id__ = ++count
   element = document.createElement('video')
@@ -45,7 +45,7 @@ export class VideoPlayer extends EventEmitter<Anything> {
     this.replace(source)
   }
   play() {
-    this.element.play().catch(() => {}) // something else was asked for meanwhile
+    this.element.play().catch(() => {}) // ignores the error if the video is paused or replaced while loading
   }
   pause() {
     this.element.pause()
@@ -54,7 +54,7 @@ export class VideoPlayer extends EventEmitter<Anything> {
     this.pause()
     players.delete(this.__expo_shared_object_id__)
   }
-  /** As the phone does with all that are on its screen when the application leaves that. None starts again by itself. */
+  /** Pauses all videos that are on the page, as phones do when the user leaves the application. */
   static pauseAll() {
     for (const player of players.values()) if (player.element.isConnected) player.pause()
   }

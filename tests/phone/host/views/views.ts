@@ -33,7 +33,7 @@ const gradient: ViewRenderer = {
 const glass: ViewRenderer = {
   draw: (_family, { intensity = 50, tint = 'default' }) => {
     const color = tint.includes('ark') ? '25,25,25' : '249,249,249'
-    const blur = isIos ? `backdrop-filter:blur(${intensity / 5}px);` : '' // Android only tints
+    const blur = isIos ? `backdrop-filter:blur(${intensity / 5}px);` : '' // Android has no blur, only a colour
     return `${blur}background-color:rgba(${color},${intensity * 0.0078})`
   },
 }
@@ -52,7 +52,9 @@ const gestureDetector: ViewRenderer = {
 
 const screen: ViewRenderer = { draw: (_family, { activityState }) => (activityState === 0 ? 'visibility:hidden' : '') }
 
-/** Apple's own; what it looks like lies over it. */
+/**
+ * Apple's own sign-in button. The application covers it with its own design, but the button still receives the presses.
+ */
 const appleButton: ViewRenderer = {
   attach: (family) => family.element.addEventListener('click', () => queueViewEvent(family, 'topButtonPress', {})),
 }
@@ -63,7 +65,7 @@ const threeDView: ViewRenderer = {
 
 const box: ViewRenderer = {}
 
-/** By their native names. */
+/** How each native view is rendered, by its name. */
 export const viewRenderers: Record<string, ViewRenderer> = {
   Root: box,
   RCTView: box,
@@ -131,5 +133,5 @@ const plainProps = Object.fromEntries(
   [...layoutPropNames, ...looks].map((prop) => [prop, /Color$/.test(prop) ? 'Color' : 'Mixed']),
 )
 
-/** Views of the older kind don't bring their own description; the phone has it. */
+/** The props of views in the old format. React Native gets these props from the phone, not from JavaScript. */
 export const legacyViewConfigs = { RNCMaskedView: { NativeProps: plainProps }, UnityView: { NativeProps: plainProps } }

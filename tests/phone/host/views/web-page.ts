@@ -1,7 +1,7 @@
 import { queueViewEvent } from '../drawing/events'
 import type { ViewRenderer } from '../drawing/native-view'
 
-/** A page of the web inside the application. */
+/** A web page inside the application. */
 export const webPageView: ViewRenderer = {
   attach: (family) => {
     const frame = document.createElement('iframe')

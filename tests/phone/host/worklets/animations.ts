@@ -6,7 +6,7 @@ import { animationRealm, appRealm } from '../realm'
 import { cssAnimations } from './css-animations'
 import { createValueInRealm } from './transferables'
 
-/** What reanimated asks of the phone: views that change between two drawings of React, and events before React has them. */
+/** Installs the native code of the animation library Reanimated, which changes views without React. */
 export const installAnimations = (guarded: (work: () => unknown) => unknown) => {
   const handlers = new Map<number, { name: string; tag: number; worklet: (time: number, event: object) => void }>()
   let lastId = 0
@@ -37,7 +37,7 @@ export const installAnimations = (guarded: (work: () => unknown) => unknown) => 
     unsubscribeFromKeyboardEvents: () => {},
     configureLayoutAnimationBatch: () => {},
     setShouldAnimateExitingForTag: () => {},
-    setViewStyle: () => {}, // it only remembers what React draws
+    setViewStyle: () => {}, // does nothing, because React renders these styles, too
     setCSSEventHandler: () => {},
     markNodeAsRemovable: () => {},
     unmarkNodeAsRemovable: () => {},

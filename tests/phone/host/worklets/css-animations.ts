@@ -76,7 +76,7 @@ const end = ({ parts }: Running) => {
   for (const part of parts) part.cancel()
 }
 
-/** Animations that styles describe; the browser plays them. */
+/** Reanimated's CSS animations. The browser plays them. */
 export const cssAnimations = {
   registerCSSKeyframes: (name: string, _component: string, rule: Rule) => void rules.set(name, rule),
   applyCSSAnimations: ({ family }: ShadowNode, _component: string, updates: Updates) => {

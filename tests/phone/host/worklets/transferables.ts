@@ -1,16 +1,18 @@
 import type { Anything, Props } from '../drawing/native-view'
 
-/** The globals of a frame. */
+/**
+ * The global object of a JavaScript realm. There are two realms: one for the application, and one for the animations.
+ */
 export type JavaScriptRealm = Anything
 
-/** Something on its way between the two worlds: how it is made anew in either. */
+/** A value that can be sent to another JavaScript realm. `make` creates the value in that realm. */
 interface Source {
   make(world: JavaScriptRealm): unknown
 }
 
 const sources = new WeakMap<object, Source>()
 
-/** What the application holds of it. */
+/** Returns an object that represents a value. The worklets library sends this object to the other realm. */
 export const createTransferable = (source: Source) => {
   const held = { __serializableRef: true }
   sources.set(held, source)
@@ -24,7 +26,7 @@ export const findTransferableSource = (held: unknown): Source => {
 }
 export const createValueInRealm = (held: unknown, world: JavaScriptRealm) => findTransferableSource(held).make(world)
 
-/** Made once for each world. */
+/** Returns a `Source` that creates its value only once in each realm. */
 export const createSourcePerRealm = (make: Source['make']): Source => {
   const known = new Map<JavaScriptRealm, unknown>()
   return {
@@ -52,7 +54,7 @@ export const createTransferableWorklet = (props: Props) =>
 export const createTransferableArray = (items: unknown[]) =>
   createTransferable({ make: (world) => world.Array.from(items.map((item) => createValueInRealm(item, world))) })
 
-/** A function of one world can't be called in the other, only sent back. */
+/** Returns an object that represents a function. Only the function's own realm can call the function. */
 export const createTransferableFunction = (own: JavaScriptRealm, value: () => unknown, name?: string) => {
   const source = createSourcePerRealm((world) => {
     if (world === own) return value
@@ -63,7 +65,7 @@ export const createTransferableFunction = (own: JavaScriptRealm, value: () => un
   return createTransferable(source)
 }
 
-/** A value that both worlds may read and change. */
+/** Creates a value that the application and the animations can both read and change. */
 export const createTransferableState = (first: unknown, isFixed: boolean) => {
   const cell = { value: first, isFixed }
   const source: Source = {

@@ -20,7 +20,7 @@ import {
 
 const UI = 2
 
-/** The world of worklets has nothing of the application's: what they use has to be sent there. */
+/** Installs the native part of the worklets library. Worklets are functions that run in the realm of the animations. */
 export const installWorklets = () => {
   const report = ({ message, stack }: Pick<Error, 'message' | 'stack'>) => {
     phoneFaults.push(`A worklet failed: ${message}`)
