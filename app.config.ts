@@ -16,11 +16,14 @@ import { NOTIFICATION_CHANNEL } from './src/platform/pushes/notification-channel
 
 const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties
 
-/** The ground of the loading screen, so that the phone's own start screen passes into it. */
+/** The background colour of the splash screen and of Android's icon, and the colour of Android's notifications. */
 const violet = '#883FFF'
 const updatesUrl = process.env.EXPO_PUBLIC_UPDATES_URL
 
-/** What links from mails and friends lead to. All other pages, such as the legal ones, stay in the browser. */
+/**
+ * On Android, links to these pages open the application. Links to other pages, such as the legal pages, open in the
+ * browser. For iPhones, the web host lists the pages.
+ */
 const linkedPages = [
   { path: '/' },
   ...['reset-password', 'verify-email', ...linkPathPrefixes].map((name) => ({ pathPrefix: `/${name}` })),
@@ -42,8 +45,8 @@ const claimLinks = (hosts: string[]) => ({
 
 const domain = process.env.EXPO_PUBLIC_DOMAIN
 
-/** Pushes need an account with Apple and a project with Google. Without them the application builds, and gets none. */
-const applePushes = process.env.EXPO_PUBLIC_APPLE_PUSHES // "development" or "production"
+/** The settings for pushes. iPhones need an account with Apple for pushes, and Android phones a project with Google. */
+const applePushes = process.env.EXPO_PUBLIC_APPLE_PUSHES // Apple's push server: "development" or "production"
 const googleServicesFile = process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE
 const pushes = {
   icon: './artwork/app-icon/notification.png',
@@ -54,7 +57,9 @@ const pushes = {
     : { enableRemoteNotifications: false }),
 }
 
-/** What iPhones say when they ask. Apple wants to read what each is for. */
+/**
+ * The texts in the iPhone's permission dialogs for photos and videos. They tell the user why each permission is needed.
+ */
 const reasons = {
   cameraPermission: 'With the camera you take photos and videos for your profile and your chats.',
   microphonePermission: 'With the microphone your videos have sound.',
@@ -62,7 +67,7 @@ const reasons = {
 }
 const links = domain ? claimLinks([`www.${domain}`, domain]) : undefined
 
-/** Makes release builds upload their source maps, so that crash reports show positions in the original code. */
+/** Makes release builds upload their source maps. With them, crash reports show positions in the original code. */
 const sourceMaps: NonNullable<ExpoConfig['plugins']> = process.env.SENTRY_AUTH_TOKEN
   ? [['@sentry/react-native/expo', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }]]
   : []
@@ -79,24 +84,26 @@ const config: ExpoConfig = {
     bundleIdentifier: 'com.quentra.tovra',
     supportsTablet: false,
     usesAppleSignIn: true,
-    // Pages and share sheets offer to save a picture. Without a reason the system would end the application there.
+    // Users can save pictures from web pages. Without this text, iOS would then close the application.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'The pictures that you save go into your library.' },
     ...links?.ios,
   },
   android: {
     package: 'com.quentra.tovra',
     adaptiveIcon: { foregroundImage: './artwork/app-icon/foreground.png', backgroundColor: violet },
-    // Libraries ask for them, and nothing here needs them: the phone's own camera records, and no window floats.
+    // Expo adds these permissions, but the application doesn't need them.
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
     ...(googleServicesFile && { googleServicesFile }),
     ...links?.android,
   },
   web: { bundler: 'metro', output: 'single', favicon: './artwork/app-icon/icon.png' },
-  // What several screens share loads with the first of them. Otherwise all of it would load before the first text.
+  // In the web build, code that several screens share loads when the first of these screens opens. Otherwise, it would
+  // load at launch.
   experiments: { chunking: { mode: 'granular' } },
-  extra: { router: { root: 'src/app' } }, // else each start announces a router, which this application doesn't have
+  // The application has no router. Without this setting, `npm start` would report a router in `src/app`.
+  extra: { router: { root: 'src/app' } },
   runtimeVersion: { policy: 'appVersion' },
-  // Without an address the application never looks for a newer version of itself.
+  // Without a URL, the application doesn't look for new versions of its code.
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
   plugins: [
     ['expo-secure-store', { faceIDPermission: false }],
@@ -111,8 +118,8 @@ const config: ExpoConfig = {
 }
 
 /**
- * What libraries may say otherwise. The secure store's backup rules count, which keep the session on the phone. And an
- * English application isn't mirrored, whatever the phone's language.
+ * Replaces the libraries' settings for backups and text direction. The session isn't part of backups. The layout is
+ * never mirrored for right-to-left languages.
  */
 const withOwnManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
@@ -123,7 +130,7 @@ const withOwnManifest: ConfigPlugin = (config) =>
     return android
   })
 
-/** Large Androids would turn the application with them. It stays upright there, too. */
+/** Prevents large Android screens from rotating the application. */
 const withUprightWindow: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'
@@ -132,14 +139,14 @@ const withUprightWindow: ConfigPlugin = (config) =>
     return android
   })
 
-/** On Android all that is stored would have to fit into 6 MB; somebody's chats alone can be more. */
+/** Allows 200 MB of storage on Android. The default is 6 MB, but a user's chats can be larger. */
 const withRoomyStorage: ConfigPlugin = (config) =>
   withGradleProperties(config, ({ modResults, ...gradle }) => ({
     ...gradle,
     modResults: updateAndroidBuildProperty(modResults, 'AsyncStorage_db_size_in_MB', '200'),
   }))
 
-/** The application is light. In a dark phone Android would write white into its fields, and draw dark alerts over it. */
+/** Always uses Android's light theme. In the dark theme, text fields would have white text. */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme')
@@ -147,13 +154,19 @@ const withLightTheme: ConfigPlugin = (config) =>
     return android
   })
 
-/** Puts something in front of a line that Expo has written. */
+/**
+ * Inserts text before the given line of a generated file, unless the file already contains the text. Throws an error if
+ * the line is missing.
+ */
 const insertBefore = (line: string, addition: string, contents: string) => {
   if (!contents.includes(line)) throw new Error(`There is no "${line.trim()}" any more`)
   return contents.includes(addition) ? contents : contents.replace(line, addition + line)
 }
 
-/** The attribution kit counts on a feature that has to be turned on before the libraries are looked at. */
+/**
+ * Enables `buildConfig` for all Android libraries, because the attribution SDK needs it. Gradle has to read this before
+ * the settings of the libraries.
+ */
 const buildConfigs = `subprojects { library ->
   library.plugins.withId('com.android.library') { library.android.buildFeatures.buildConfig = true }
 }
@@ -167,8 +180,8 @@ const withBuildConfigs: ConfigPlugin = (config) =>
   })
 
 /**
- * Release builds drop and rename what seems to be called by nobody. The attribution kit has to stay as it is, and so has
- * what it calls by name: through that it learns from the store which advertisement somebody has followed.
+ * Release builds remove code that seems unused. These rules keep the code of the attribution SDK, which finds out which
+ * advertisement led to the installation.
  */
 const keepKit = `
 -keep class com.appsflyer.** { *; }
@@ -187,16 +200,16 @@ const withWholeKit: ConfigPlugin = (config) =>
     },
   ])
 
-/** What the main activity does before each of these lines. */
+/** Code to insert into Android's main activity. Each key is the line before which the code is inserted. */
 const linkCare = {
-  '  override fun onCreate(': `  // Else a link that comes while the script still loads is lost.
+  '  override fun onCreate(': `  // Keeps a link that arrives while the JavaScript is still loading.
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
 
 `,
-  '    super.onCreate(null)': `    // Whoever comes back, as after the system has ended the application, hasn't followed its link or push again.
+  '    super.onCreate(null)': `    // If the user returns to a closed application, the intent still contains the previous link or push. Removes it.
     val isComingBack = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isComingBack) {
       intent.data = null
@@ -205,7 +218,10 @@ const linkCare = {
 `,
 }
 
-/** Android keeps the link or push that the application was first opened with, and nothing else would forget it. */
+/**
+ * Prevents two faults on Android: links that arrive during the launch would be lost, and a restart could open an old
+ * link or push again.
+ */
 const withFreshLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     for (const [line, care] of Object.entries(linkCare)) {

@@ -18,14 +18,14 @@ export default defineConfig<BrowserTestOptions>({
   ],
   fullyParallel: true,
   workers: 4,
-  retries: 2, // a busy machine can be late; the report calls such a test flaky
+  retries: 2, // repeats failed tests, because a test can take too long on a busy computer
   timeout: 60_000,
-  expect: { timeout: 30_000 }, // a busy machine needs longer to start the application
+  expect: { timeout: 30_000 }, // in ms; enough time to launch the application on a busy computer
   use: {
     viewport: { width: 390, height: 844 },
     launchOptions: { executablePath: findBrowser() },
-    permissions: ['notifications'], // whoever has them off is asked to turn them on
-    trace: { mode: 'retain-on-failure', screenshots: false }, // which take a third of the processor's time
+    permissions: ['notifications'], // prevents the application from asking for this permission
+    trace: { mode: 'retain-on-failure', screenshots: false }, // screenshots would make the tests slower
     screenshot: 'only-on-failure',
   },
 })

@@ -5,14 +5,15 @@ export default defineConfig({
   resolve: {
     alias: {
       '@': fileURLToPath(new URL('src', import.meta.url)),
-      '@react-navigation/native': '@react-navigation/core', // all of it that runs without React Native
+      // Tests run without React Native, so they use the part of the library that doesn't need it.
+      '@react-navigation/native': '@react-navigation/core',
     },
-    // Node takes the browser's side of each platform module.
+    // If a module has a `.web` version for browsers, tests use that version.
     extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
   },
   test: {
     include: ['{src,server,artwork,tools}/**/*.test.ts'],
     setupFiles: ['tests/logic-setup.ts'],
-    testTimeout: 20_000, // a busy machine needs longer
+    testTimeout: 20_000, // in ms; longer than the default, because tests are slow on a busy computer
   },
 })

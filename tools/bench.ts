@@ -28,8 +28,8 @@ const benches = {
 }
 
 /**
- * Ratios measured in one run, so that they mean the same on any computer. Names choose some: `npm run bench feed chat`. A
- * number behind them makes a long one shorter: `npm run bench feed 60` swipes through so many people.
+ * Runs all benchmarks. `npm run bench feed chat` runs only two of them. Many results are ratios, because ratios depend
+ * less on the computer.
  */
 const run = async () => {
   const size = Number(process.argv.at(-1)) || undefined
@@ -40,7 +40,7 @@ const run = async () => {
     if (names.length > 0 && !names.includes(name)) continue
     for (const line of await bench(size)) console.log(line)
   }
-  process.exit() // the event connection would go on
+  process.exit() // connections that are still open would keep the process running
 }
 
 run()

@@ -1,6 +1,6 @@
 import { posix } from 'node:path'
 
-/** The folders of `src` from the top down. Code imports from its own folder and from those below it. */
+/** The layers of `src`, from top to bottom. A file may import from its own folder and from lower layers. */
 const floors = [
   ['app'],
   ['account', 'auth', 'chat', 'contacts', 'group-chats', 'registration-quiz', 'shop', 'swipes', 'totem', 'user'],
@@ -18,10 +18,10 @@ const floors = [
   ['platform'],
 ]
 
-/** Neighbours on a floor don't know each other, but groups are made of a chat's parts. */
+/** Whether this import within a layer is allowed. Only group chats may import the components of chats. */
 const isExcepted = (from: string, to: string) => from === 'group-chats' && to.startsWith('chat/components/')
 
-/** What is closed even from above. */
+/** Additional forbidden imports. They are forbidden even if they come from a lower layer. */
 const closed = [
   {
     from: /^(core|api|models)\//,
@@ -58,7 +58,7 @@ const reasonAgainst = (from: string, to: string) => {
   return `${here} and ${there} don't know each other: what both need belongs into src/components`
 }
 
-/** Says what is wrong with the imports of a file, in a sentence for each. `file` begins with "src/". */
+/** Returns an error message for each forbidden import of a file. `file` begins with "src/". */
 export const findForbiddenImports = (file: string, code: string) => {
   const from = file.replace(/^src\/|(\.test|\.web)?\.tsx?$/g, '')
   return [...code.matchAll(/\b(?:from|import|import\()\s*'([^']+)'/g)].flatMap(([, name = '']) => {

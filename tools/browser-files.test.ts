@@ -4,7 +4,7 @@ import { expect, it } from 'vitest'
 
 const code = import.meta.glob<string>('../src/**/*.{ts,tsx}', { query: '?raw', import: 'default', eager: true })
 
-/** All files that the application is made of, where the bundler looks for these endings. */
+/** Returns the files of `src` that the bundler would put into the application. It tries these endings in this order. */
 const filesWith = (endings: string[]) => {
   const files = new Set(['../src/app/main.tsx'])
   for (const file of files) {
@@ -17,7 +17,7 @@ const filesWith = (endings: string[]) => {
   return files
 }
 
-it('what never reaches a phone is a .web file or in a folder named browser', () => {
+it('files for browsers have .web in their name or are in a browser folder', () => {
   const endings = ['.ts', '.tsx', '/index.ts']
   const onPhones = filesWith(endings)
   const inBrowsers = filesWith(['.web.ts', '.web.tsx', ...endings])

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 
 const twinOf = (url: string) => url.replace(/\.tsx?$/, '.web$&')
 
-/** Import this first: Node then takes the browser's side of each platform module, as the tests do. */
+/** Makes Node load the `.web` versions of the modules in `src/platform`. Import this file before all others. */
 registerHooks({
   resolve(specifier, context, next) {
     const found = next(specifier, context)

@@ -7,20 +7,20 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 const folder = mkdtempSync(join(tmpdir(), 'tovra-prebuild-'))
 const read = (path: string) => readFileSync(join(folder, path), 'utf8')
 
-/** Makes the projects that Gradle and Xcode build, and nothing in the tree. */
+/** Generates the Android and iOS projects in a temporary folder. */
 beforeAll(() => {
   for (const file of ['app.config.ts', 'package.json']) copyFileSync(file, join(folder, file))
   for (const name of ['artwork', 'node_modules', 'src']) symlinkSync(resolve(name), join(folder, name))
   execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
     cwd: folder,
     env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_PUBLIC_DOMAIN: 'example.org' },
-    stdio: 'pipe', // what it says stands in the error if it fails
+    stdio: 'pipe', // includes the command's output in the error if the command fails
   })
 }, 120_000)
 
 afterAll(() => rmSync(folder, { recursive: true }))
 
-it('builds all libraries, and leaves the attribution kit whole', () => {
+it('the Android project contains the settings for the attribution SDK', () => {
   const gradle = read('android/build.gradle')
   const feature = gradle.indexOf('buildFeatures.buildConfig = true')
   expect(feature).toBeGreaterThan(0)
@@ -29,20 +29,20 @@ it('builds all libraries, and leaves the attribution kit whole', () => {
 })
 
 it.each(['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'])(
-  'tells iPhones in its own words what it wants of: %s',
+  'the iOS permission %s has a description',
   (subject) =>
     expect(read('ios/Tovra/Info.plist')).toMatch(
       new RegExp(`<key>NS${subject}UsageDescription</key>\\s*<string>[^<$]+</string>`),
     ),
 )
 
-it('asks Androids neither for the microphone nor for room over other applications', () => {
+it('the Android application doesn’t ask to record audio or to appear above other applications', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml')
   for (const name of ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'])
     expect(manifest).toContain(`<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`)
 })
 
-it('is neither mirrored on Androids in Arabic nor turned with a tablet', () => {
+it('the Android application always uses portrait orientation and left-to-right layout', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml')
   expect(manifest).toMatch(/<application [^>]*supportsRtl="false"[^>]* tools:replace="[^"]*android:supportsRtl/)
   const [activity = ''] = /<activity .*?<\/activity>/s.exec(manifest) ?? []
@@ -50,7 +50,7 @@ it('is neither mirrored on Androids in Arabic nor turned with a tablet', () => {
   expect(activity).toMatch(/<property .*\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>/)
 })
 
-it('follows links on both, each once', () => {
+it('links open the application on Android and iOS', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml')
   for (const part of ['scheme="quentra"', 'host="example.org"', 'host="www.example.org"', 'pathPrefix="/dialogs"'])
     expect(manifest).toContain(`<data android:${part}/>`)

@@ -4,9 +4,9 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { ensureBrowser } from './browser'
 
-/** Everything that has to hold before a change lands. Ends with one line that counts it all. */
+/** This file runs all checks. They have to pass before a change is merged. */
 const folder = mkdtempSync(join(tmpdir(), 'tovra-test-'))
-/** The bundler neither reports home nor asks the network for versions. */
+/** Environment variables that switch off Expo's telemetry and network requests. */
 const quietExpo = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
 const total = { passed: 0, failed: 0 }
 
@@ -27,7 +27,10 @@ const check = (title: string, command: string, ...args: string[]) => {
   return isFine
 }
 
-/** Adds what a test tool wrote into its report; a tool that died without one has failed once. */
+/**
+ * Adds the numbers from the report of a test tool. If there is no report, the tool has crashed, which counts as one
+ * failure.
+ */
 const addReport = (isFine: boolean, file: string, count: (report: Record<string, unknown>) => [unknown, unknown]) => {
   try {
     const [passed, failed] = count(JSON.parse(readFileSync(file, 'utf8')))

@@ -8,11 +8,11 @@ const code = import.meta.glob<string>('../src/*/screens/**/*-screen.tsx', {
   eager: true,
 })
 
-/** "edit-about-screen.tsx" draws the route "EditAbout". */
+/** Returns the route for the file of a screen. For "edit-about-screen.tsx", this is "EditAbout". */
 const routeOf = (file: string) =>
   file.replace(/^.*\/|-screen\.tsx$/g, '').replace(/(?:^|-)(\w)/g, (_, letter) => letter.toUpperCase())
 
-it('a form keeps what isn’t saved yet when somebody folds the phone', () => {
+it('every screen with a form is listed in routesWithForms', () => {
   const isForm = (text: string) => /<Text(Field|Input)\b|\buseSaveButton\(/.test(text)
   const forms = Object.entries(code).flatMap(([file, text]) => (isForm(text) ? routeOf(file) : []))
   expect(forms).toContain('EditAbout')

@@ -24,7 +24,10 @@ import { ACTION_REPETITIONS, measureFrameRate, measurePlainPageFrameRate } from 
 const SLOWED = 6
 const MESSAGES = 10_000
 
-/** Anna and the person with whom she has the longest chat. No new badge or level comes in between. */
+/**
+ * Returns the people and messages of the longest chat of Anna, a test user. Anna gets all badges and levels, so that no
+ * popups about new ones appear.
+ */
 const findFriends = ({ world }: BackEnd) => {
   const anna = world.users.get(ANNA_ID)
   const found = [...world.dialogs].find(([, { messages }]) => messages.length === MESSAGES)
@@ -35,7 +38,10 @@ const findFriends = ({ world }: BackEnd) => {
   return { anna, friend, messages: found[1].messages }
 }
 
-/** All of the chat as the phone stores it: reading it page by page would take minutes. */
+/**
+ * Returns the whole chat in an earlier storage format, which the application can still load. Fetching the chat page by
+ * page would take minutes.
+ */
 const stored = ({ friend, messages }: ReturnType<typeof findFriends>) => {
   const records = messages.map(({ text: content, sender, reactions: _, ...message }) => [
     message.tag,
@@ -53,12 +59,15 @@ const openChat = async (browser: Browser, backEnd: BackEnd, friends: ReturnType<
   await page.goto(`http://${backEnd.domain}/dialogs/${friends.friend.id}`)
   await page.getByRole('log').getByText(`Message ${MESSAGES}`, { exact: true }).waitFor()
   await page.getByTestId('loading-screen').waitFor({ state: 'hidden' })
-  await page.waitForLoadState('networkidle') // what loads ahead
-  await page.waitForTimeout(3000) // and is made ready then
+  await page.waitForLoadState('networkidle') // waits until the application has preloaded its data
+  await page.waitForTimeout(3000) // waits until the screens that open next are preloaded
   return page
 }
 
-/** In a chat that nobody writes in: each message has its number. */
+/**
+ * Measures fast scrolling. Call this before new messages are sent, because `scrollChatFast` needs the numbers in the
+ * texts of the messages.
+ */
 const pull = async (...chat: Parameters<typeof openChat>) => {
   const page = await openChat(...chat)
   const { jumps, frameRate } = await scrollChatFast(page)
@@ -75,7 +84,7 @@ const pull = async (...chat: Parameters<typeof openChat>) => {
 
 const parts = ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration']
 
-/** How long one of several acts takes to be seen, and how long the page works for it in all. */
+/** Repeats an action. Returns a text with the median delay until its result is visible, and the average CPU time. */
 const costOf = async (devTools: CDPSession, page: Page, delay: DelayMeasurement, act: (time: number) => unknown) => {
   const worked = async () => {
     const { metrics } = await devTools.send('Performance.getMetrics')
@@ -86,7 +95,7 @@ const costOf = async (devTools: CDPSession, page: Page, delay: DelayMeasurement,
   return `is seen after ${seen} ms (${Math.round(((await worked()) - before) / ACTION_REPETITIONS)} ms of work)`
 }
 
-/** Whether one can write, read and look back in a chat that has gone on for years, on a slow phone. */
+/** Measures typing, sending, receiving and scrolling in a chat with 10,000 messages on a simulated slow phone. */
 export const benchChat = async () => {
   const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })
@@ -95,7 +104,7 @@ export const benchChat = async () => {
   const pulling = await pull(browser, backEnd, friends)
   const page = await openChat(browser, backEnd, friends)
   const devTools = await page.context().newCDPSession(page)
-  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' }) // whatever else the computer does
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' }) // counts only the CPU time of this page
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
 
   const write = (from: User, to: User, text: string) =>

@@ -8,9 +8,9 @@ import { openSignedInPage } from './open-signed-in-page'
 
 const SLOWED = 6
 const ROUNDS = 3
-const SETTLING = 2000 // ms until the tabs behind the feed are drawn, too
+const SETTLING = 2000 // in ms; after this time, the other tabs are rendered
 
-/** With the chats read, the feed in front and nothing left to load. */
+/** Opens the application on the feed of suggested people. When everything has loaded, the processor is slowed down. */
 const openFeed = async (browser: Browser, backEnd: BackEnd) => {
   const page = await openSignedInPage(browser, backEnd, SETTLING)
   const devTools = await page.context().newCDPSession(page)
@@ -18,9 +18,9 @@ const openFeed = async (browser: Browser, backEnd: BackEnd) => {
   return page
 }
 
-/** In which frame after the press the first chat is painted, and after how many ms. */
+/** Opens the "Chats" tab. Returns after how many frames and milliseconds the first chat is visible. */
 const openChats = (page: Page) =>
-  // A text, because a function would bring helpers along that the page doesn't have.
+  // This code runs in the browser. It is a string, because compiled functions need helpers that the page doesn't have.
   page.evaluate<{ frame: number; ms: number }>(`new Promise((opened) => {
     const frames = []
     const count = () => requestAnimationFrame(() => { frames.push(performance.now()); count() })
@@ -37,7 +37,7 @@ const openChats = (page: Page) =>
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** Whether 2,000 chats open and scroll as quickly as a few, on a slow phone. */
+/** Measures how fast a list of 2,000 chats opens and scrolls on a simulated slow phone. */
 export const benchContacts = async () => {
   const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder, scenario: 'long-data' })

@@ -2,16 +2,19 @@ import type { Browser, Page } from '@playwright/test'
 import { ACTION_INTERVAL, repeatAction } from './frame-rate'
 
 export interface DelayMeasurement {
-  /** The event that begins it; of a key alone, when one is named. */
+  /** The DOM event that starts the measurement. If `key` is set, only this key starts it. */
   from: string
   key?: string
-  /** Elements that come in here end it. Without one a text in a field does. */
+  /**
+   * The selector of an element. The measurement ends when the element's content changes. By default, it ends with an
+   * `input` event.
+   */
   within?: string
 }
 
 const SOCKET_EVENT = 'socket-message'
 
-/** Tells the page's window of each message from a server before the page hears of it. Has to run first. */
+/** Code that emits a DOM event for each WebSocket message. Run it before the scripts of the page. */
 export const socketEventsScript = `WebSocket = class extends WebSocket {
   constructor(...options) {
     super(...options)
@@ -19,7 +22,9 @@ export const socketEventsScript = `WebSocket = class extends WebSocket {
   }
 }`
 
-/** A text, because a function would bring helpers along that the page doesn't have. */
+/**
+ * This code runs in the browser. It is a string, because compiled functions need helpers that the page doesn't have.
+ */
 const probe = ({ from, key = '', within = '' }: DelayMeasurement) => `{
   globalThis.end?.abort()
   end = new AbortController()
@@ -54,7 +59,7 @@ export const sendShortMessage = async (page: Page) => {
   await page.keyboard.press('Enter')
 }
 
-/** How long it takes until one sees what comes of an act, in ms: half of the times it was less. */
+/** Repeats an action. Returns the median delay until its result is visible, in ms. */
 export const measureDelay = async (page: Page, delay: DelayMeasurement, act: (time: number) => unknown) => {
   await page.evaluate(probe(delay))
   await repeatAction(page, act)
@@ -62,7 +67,10 @@ export const measureDelay = async (page: Page, delay: DelayMeasurement, act: (ti
   return Math.round(delays.sort((one, other) => one - other)[Math.floor(delays.length / 2)] ?? Number.NaN)
 }
 
-/** Puts what is in the field below the lines. */
+/**
+ * Code for a simple page without the application. When the user presses Enter, the text in the field becomes a new
+ * line.
+ */
 const sendPlainly = `document.querySelector('textarea').addEventListener('keydown', (event) => {
   if (event.key !== 'Enter') return
   event.preventDefault()
@@ -72,7 +80,10 @@ const sendPlainly = `document.querySelector('textarea').addEventListener('keydow
   event.target.value = ''
 })`
 
-/** On a page that is nothing but a field and lines of text: less can't be had of this computer now. */
+/**
+ * Measures the delays on a page that contains only a text field and lines of text. The application can't be faster than
+ * this page.
+ */
 export const measurePlainPageDelays = async (browser: Browser, slowed: number) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()

@@ -8,9 +8,9 @@ import { openSession } from '../../server/world/sessions'
 import { formatRatio, measureCallsPerSecond } from './measure'
 
 const FRAMES = 10_000
-const MANY = 10 * FRAMES // for all rounds of a measurement
+const MANY = 10 * FRAMES // enough events for all rounds of the measurement
 
-/** Takes the place of the network, so that only our own work is measured. */
+/** Replaces `WebSocket`, because the benchmark must not depend on the network. */
 class SilentSocket {
   static newest?: SilentSocket
   onopen?: () => void
@@ -39,17 +39,19 @@ const aMessage = (number: number, sync: number) =>
     sync: String(sync),
   })
 
-/** Connects the inbox and gives the socket on which it listens. */
+/** Connects to the server's events. Resolves with the simulated socket. */
 const connect = async (userId: string) => {
   wsEvents.start(userId)
   while (!SilentSocket.newest) await wait(10)
   const socket = SilentSocket.newest
   socket.onopen?.()
-  await wait(500) // until it has caught up
+  await wait(500) // waits until the application has fetched earlier events
   return socket
 }
 
-/** How fast events go from the socket to a listener, beside the mere parsing of the same texts. */
+/**
+ * Measures how fast the application handles events from the socket. Compares this with `JSON.parse` of the same texts.
+ */
 export const benchEvents = async (): Promise<string[]> => {
   const backEnd = await startBackEnd({ port: 0 })
   const [userId = ''] = backEnd.world.users.keys()

@@ -14,10 +14,12 @@ import { formatRatio } from './measure'
 
 const SLOWED = 6
 const CARDS = 200
-const WARM = 0.25 // of the cards: after them the browser has filled its caches
-const PACE = 700 // ms for each card
+// From 0 to 1. After this part of the swipes, the memory is measured for the first time, because the caches are full.
+// The second measurement is at the end.
+const WARM = 0.25
+const PACE = 700 // in ms; the time between two swipes
 
-/** People to swipe. No new badge or level comes in between, and their photos are drawn: real servers do that elsewhere. */
+/** Adds people to the feed, and creates their photos in advance. Also prevents popups about new badges or levels. */
 const prepare = async ({ domain, world }: BackEnd, cards: number) => {
   addPeople(world, 1.25 * cards)
   const anna = world.users.get(ANNA_ID)
@@ -32,7 +34,7 @@ const prepare = async ({ domain, world }: BackEnd, cards: number) => {
   }
 }
 
-// What runs in the page is a text: a function would bring helpers along that aren't there.
+// This code runs in the browser. It is a string, because compiled functions need helpers that the page doesn't have.
 const isNextReady = `[...document.querySelectorAll('canvas')].some((photo) => {
   const { left, top } = photo.getBoundingClientRect()
   return left === 0 && Math.round(top) === innerHeight && photo.style.opacity === '1'
@@ -44,7 +46,7 @@ const startCounting = `
   requestAnimationFrame(count)
   addEventListener('wheel', () => { if (!${isNextReady}) late += 1 }, true)`
 
-/** Megabytes of all the browser's processes when it needs room: until then it keeps the pictures that it has drawn. */
+/** Clears the browser's caches. Resolves with the memory of all browser processes, in MB. */
 const memoryOf = async (browser: Browser, page: Page) => {
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Memory.simulatePressureNotification', { level: 'critical' })
@@ -69,7 +71,7 @@ const openFeed = async (browser: Browser, backEnd: BackEnd) => {
   return page
 }
 
-/** Gives frames a second, and photos that came after their card. */
+/** Swipes through the feed. Returns the frames per second, and how many photos loaded too late. */
 const swipe = async (page: Page, cards: number) => {
   const read = () =>
     page.evaluate<Record<'frames' | 'late' | 'time', number>>('({ frames, late, time: performance.now() })')
@@ -85,7 +87,7 @@ const swipe = async (page: Page, cards: number) => {
   }
 }
 
-/** Whether the feed stays smooth on a slow phone, has the next photo in time, and lets go of the last ones. */
+/** Measures the feed on a simulated slow phone: whether it is smooth, loads photos in time, and frees memory. */
 export const benchFeed = async (cards = CARDS) => {
   const warm = Math.round(WARM * cards)
   const folder = buildForWeb('.')

@@ -10,13 +10,15 @@ import { openSignedInPage } from './open-signed-in-page'
 
 const SLOWED = 6
 const ROUNDS = 5
-const SETTLING = 4000 // ms until all is done that the application does ahead
-const MOVING = 1500 // ms, more than a screen needs to come or to go
+const SETTLING = 4000 // in ms; after this time, the application has preloaded its screens
+const MOVING = 1500 // in ms; longer than the animation between two screens
 
-/** What is looked for in a screen that opens: who it is, and what only the whole of it shows. */
 interface Screen {
+  /** The selector of the element with the person's name. It appears first. */
   known: string
+  /** The selector of an element that appears when the whole screen has loaded. */
   whole: string
+  /** A text in the element `whole`. The screen has loaded when this text is visible. */
   text?: string
 }
 
@@ -30,7 +32,9 @@ const profileOf = (name: string): Screen => ({
   whole: `[role=tablist] > [aria-label="${strings.totem}"]:not([href])`,
 })
 
-/** A text, because a function would bring helpers along that the page doesn't have. */
+/**
+ * This code runs in the browser. It is a string, because compiled functions need helpers that the page doesn't have.
+ */
 const follow = ({ known, whole, text = '' }: Screen) => `{
   seen = {}
   const isSeen = (selector, text) => [...document.querySelectorAll(selector)].some((part) => {
@@ -50,7 +54,7 @@ const follow = ({ known, whole, text = '' }: Screen) => `{
 
 type Times = Record<'known' | 'whole', number>
 
-/** In ms from when the finger leaves the screen. */
+/** Opens a screen and goes back. Returns how long each part of the screen took to appear, in ms. */
 const press = async (page: Page, what: Locator, screen: Screen) => {
   await what.scrollIntoViewIfNeeded()
   await page.evaluate(follow(screen))
@@ -72,7 +76,9 @@ const openChats = async (browser: Browser, backEnd: BackEnd) => {
   return page
 }
 
-/** How soon the first chat and the first profile after a start are there, on a slow phone, and the next ones. */
+/**
+ * Measures how fast chats and profiles open on a simulated slow phone. After each launch, two of each kind are opened.
+ */
 export const benchFirstPress = async () => {
   const folder = buildForWeb('.')
   const backEnd = await startBackEnd({ port: 0, webRoot: folder })
@@ -99,7 +105,7 @@ export const benchFirstPress = async () => {
   await Promise.all([browser.close(), backEnd.close()])
   rmSync(folder, { recursive: true })
 
-  // The best round counts: the others were disturbed.
+  // Only the shortest time of all rounds counts, because other programs may have slowed down the other rounds.
   const best = (place: number, part: keyof Times) =>
     Math.round(Math.min(...rounds.map((times) => times[place]?.[part] ?? Number.NaN)))
   const tell = (place: number) => `who it is after ${best(place, 'known')} ms, all after ${best(place, 'whole')} ms`

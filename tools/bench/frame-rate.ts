@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 
 export const ACTION_REPETITIONS = 20
-export const ACTION_INTERVAL = 150 // ms between two letters, messages or turns of the wheel
+export const ACTION_INTERVAL = 150 // in ms; the pause after each repetition of an action
 
 export const repeatAction = async (page: Page, act: (time: number) => unknown) => {
   for (let time = 0; time < ACTION_REPETITIONS; time += 1) {
@@ -10,9 +10,9 @@ export const repeatAction = async (page: Page, act: (time: number) => unknown) =
   }
 }
 
-/** Frames a second while somebody goes on acting. */
+/** Repeats an action. Returns the number of frames per second during this time. */
 export const measureFrameRate = async (page: Page, act: () => unknown) => {
-  // A text, because a function would bring helpers along that the page doesn't have.
+  // This code runs in the browser. It is a string, because compiled functions need helpers that the page doesn't have.
   await page.evaluate(`drawn = 0
     if (!globalThis.start) requestAnimationFrame(function count() { drawn += 1; requestAnimationFrame(count) })
     start = performance.now()`)
@@ -20,7 +20,7 @@ export const measureFrameRate = async (page: Page, act: () => unknown) => {
   return page.evaluate('Math.round(drawn / (performance.now() - start) * 1000)')
 }
 
-/** Of a page that is nothing but lines of text, on the same slowed processor: more can't be had of this computer now. */
+/** Measures the frame rate of a page that contains only text. The application can't be faster than this page. */
 export const measurePlainPageFrameRate = async (browser: Browser, slowed: number) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()

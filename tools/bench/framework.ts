@@ -35,7 +35,7 @@ const filteredRate = () => {
   return measureCallsPerSecond(TIMES, () => bus.next(wanted))
 }
 
-/** What an action costs when two hundred use cases exist. */
+/** Compares the time for an action when the application has 200 use cases with the time when it has only one. */
 export const benchActionBus = () => {
   const alone = routedRate([wanted.type])
   const among200 = routedRate(types)
@@ -45,7 +45,7 @@ export const benchActionBus = () => {
   ]
 }
 
-/** The same without a framework: a subject for each type, and a state that ten screens follow. */
+/** Does the same as `benchAction`, but uses only RxJS. Returns the number of actions per second. */
 const plainRate = () => {
   const state$ = new BehaviorSubject({ count: 0 })
   const byType = new Map(types.map((type) => [type, new Subject<number>()]))
@@ -56,7 +56,10 @@ const plainRate = () => {
   return measureCallsPerSecond(TIMES, () => byType.get(wanted.type)?.next(1))
 }
 
-/** What an action costs on its whole way: one of 200 use cases changes a state that ten screens follow. */
+/**
+ * Measures how many actions per second the application can handle. Each action changes a state that has ten
+ * subscribers.
+ */
 export const benchAction = () => {
   const { subject } = createState({ count: 0 })
   const selectors = createSelectors(subject, { count: ({ count }) => count })
@@ -80,7 +83,7 @@ export const benchAction = () => {
   ]
 }
 
-/** What a burst of changes writes. */
+/** Compares how many bytes are written to the storage after 1,000 quick changes and after one change. */
 export const benchStorage = async () => {
   const largeState = (count: number) => ({
     count,

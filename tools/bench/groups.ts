@@ -7,7 +7,7 @@ import { groupChatsApi } from '@/models/group-chats/group-chats-api'
 import { receiveMessage } from '@/models/group-chats/group-events'
 import { formatRatio, measureCallsPerSecond } from './measure'
 
-/** Few, so that the small group stays one. */
+/** The number of messages in each round. It is low, so that the small group stays small. */
 const EVENTS = 300
 const partners = { getCurrentUserId: () => '20000000042', fetchGroupChatNotificationStatus: () => {} }
 
@@ -32,7 +32,7 @@ const aGroup = (groupId: string): GroupRecord => ({
   seenMessageNumber: 0,
 })
 
-/** What it costs when others write into a group that already holds so many messages. */
+/** Compares the time for receiving a message in a small group and in a group with 100,000 messages. */
 export const benchGroups = async () => {
   const { deps } = createGroupChatsDeps(partners, groupChatsApi)
   const receive = receiveMessage(deps)
@@ -44,7 +44,7 @@ export const benchGroups = async () => {
     while (number < held) next()
     return next
   }
-  measureCallsPerSecond(20 * EVENTS, await inGroup('a', 0)) // until all is compiled
+  measureCallsPerSecond(20 * EVENTS, await inGroup('a', 0)) // makes Node compile the code before the measurement
   const few = measureCallsPerSecond(EVENTS, await inGroup('b', 100))
   const many = measureCallsPerSecond(EVENTS, await inGroup('c', 100_000))
   return [

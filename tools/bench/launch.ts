@@ -9,11 +9,13 @@ import { formatRatio } from './measure'
 
 const SLOWED = 6
 const ROUNDS = 9
-const SETTLING_TIME = 8000
+const SETTLING_TIME = 8000 // in ms; after this time, the application has stored its data
 
 type Stored = Record<string, string>
 
-/** Notes in the page when its first text comes, and when it has been drawn. */
+/**
+ * This function runs in the browser. It marks when the first text is added to the page, and when the text is visible.
+ */
 const watchText = () => {
   new MutationObserver((_, observer) => {
     if (!document.getElementById('root')?.textContent.trim()) return
@@ -30,7 +32,9 @@ const openPage = async (browser: Browser, stored: Stored) => {
   return context.newPage()
 }
 
-/** When the first text is drawn, in milliseconds from opening the page, and what the page has fetched of its own before. */
+/**
+ * Returns the time until the first text is visible, in ms. Also returns the files that the application fetched before.
+ */
 const firstText = async (page: Page, address: string) => {
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED })
@@ -55,7 +59,10 @@ const zippedSize = async (files: string[]) => {
   return contents.reduce((size, content) => size + gzipSync(content).length, 0) / 1000
 }
 
-/** What the application has stored for somebody who uses it every day. */
+/**
+ * Launches the application for a signed-in user, and returns the data that it stores. The measured launches for a
+ * signed-in user use this data.
+ */
 const storedByUse = async (browser: Browser, { domain, world }: BackEnd) => {
   const [userId = ''] = world.users.keys()
   const session = { 'user-token': JSON.stringify(openSession(world, userId)) }
@@ -67,7 +74,7 @@ const storedByUse = async (browser: Browser, { domain, world }: BackEnd) => {
   return { ...stored, ...session }
 }
 
-/** What our own start adds to that of the libraries. */
+/** Compares the launch of the application with the launch of an almost empty page that has the same main libraries. */
 export const benchLaunch = async () => {
   const builds = [buildForWeb('tools/bench/empty-page'), buildForWeb('.')]
   const [emptyPage, application] = await Promise.all(builds.map((webRoot) => startBackEnd({ port: 0, webRoot })))
@@ -83,7 +90,7 @@ export const benchLaunch = async () => {
     for (const [index, { domain, stored }] of starts.entries())
       rounds[index]?.push(await firstText(await openPage(browser, stored), `http://${domain}`))
   }
-  // The best round counts: the others were disturbed.
+  // Only the shortest time of all rounds counts, because other programs may have slowed down the other rounds.
   const times = rounds.map((pages) => Math.min(...pages.map(({ time }) => time)))
   const sizes = await Promise.all(rounds.map(([first]) => zippedSize(first?.files ?? [])))
   await Promise.all([browser.close(), application.close(), emptyPage.close()])

@@ -4,7 +4,10 @@ const once = (times: number, work: () => void) => {
   return (times / (performance.now() - start)) * 1000
 }
 
-/** Calls a second in the best of several rounds: the others were disturbed, or not compiled yet. */
+/**
+ * Calls `work` in seven rounds. Returns the calls per second in the fastest round. In the first rounds, the code may
+ * not be compiled yet.
+ */
 export const measureCallsPerSecond = (times: number, work: () => void) =>
   Math.max(...Array.from({ length: 7 }, () => once(times, work)))
 

@@ -15,13 +15,13 @@ import { startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
 import { measureCallsPerSecond } from './measure'
 
-/** Few, so that the shorter chat stays one. */
+/** The number of events in each round. It is low, so that the short chat stays short. */
 const EVENTS = 1_000
 const ME = '20000000042'
 const partners = { getCurrentUserId: () => ME, getCurrentUserName: () => 'Anna', getKnownTotemsIds: () => null }
 const text = 'See you at eight, in front of the cinema? I will be the one with two drinks and no idea of the film.'
 
-/** As it comes out of the event connection. */
+/** Creates a message in the format of the server's events. */
 const aMessage = (peer: string, number: number, meta = {}): ChatMessage => {
   const [sender, recipient] = number % 3 === 0 ? [ME, peer] : [peer, ME]
   return {
@@ -39,7 +39,7 @@ const aMessage = (peer: string, number: number, meta = {}): ChatMessage => {
 
 type Deed = (events: ReturnType<typeof createMessageEventHandlers>, peer: string, number: number) => void
 
-/** What the server tells of an earlier message. */
+/** Returns the fields that identify an earlier message in a server event. */
 const nameOf = (peer: string, number: number) => {
   const { id, tag, sender, recipient } = aMessage(peer, number)
   return { id, tag, senderId: sender, recipientId: recipient, isLast: false }
@@ -58,15 +58,16 @@ const react: Deed = ({ react }, peer, number) => {
 }
 const see: Deed = ({ see }, peer) => see({ sender: ME, recipient: peer }, 'bench')
 
-/** Mostly texts. */
+/** Typical events in a chat, in the order in which the benchmark repeats them. */
 export const typicalChatEvents = [
   ...[write, write, react, write, see, write, answer, write, write, edit],
   ...[write, react, write, write, remove, write, answer, write, see, write],
 ]
 
+/** Waits until all changes are written to the storage. */
 const flushed = () => new Promise((resolve) => setTimeout(resolve, 600))
 
-/** Bytes written to the store by some work, by their key. */
+/** Returns how many bytes `work` writes to the storage, for each storage key. */
 const bytesWritten = async (work: () => void) => {
   await flushed()
   const { set } = keyValueStore
@@ -81,7 +82,7 @@ const bytesWritten = async (work: () => void) => {
   return bytes
 }
 
-/** What is read when somebody opens a chat whose 10,000 messages are partly stored. */
+/** Opens a chat with 10,000 messages. Counts the stored values that are loaded, and the requests to the server. */
 const openLongChat = async () => {
   const backEnd = await startBackEnd({ port: 0, scenario: 'long-data' })
   api.init(`api.${backEnd.domain}`, 'bench')
@@ -103,7 +104,10 @@ const openLongChat = async () => {
   return `Opening a chat of 10,000 messages reads ${keys.length} stored value, asks ${requests} time and gets ${shown} messages`
 }
 
-/** What it costs when people talk: the time in a chat that already holds so many messages, and what is stored. */
+/**
+ * Measures how fast the application handles events in a short and in a long chat. Also measures how many bytes it
+ * writes for one message.
+ */
 export const benchMessages = async () => {
   const { deps } = createMessagesDeps(partners, messagesApi)
   const events = createMessageEventHandlers(deps)
@@ -121,7 +125,7 @@ export const benchMessages = async () => {
     return { next, writeNext: () => write(events, peer, number++) }
   }
   const rateWith = async (peer: string, held: number) => measureCallsPerSecond(EVENTS, (await inChat(peer, held)).next)
-  await inChat('20000000076', 100_000) // until all is compiled
+  await inChat('20000000076', 100_000) // makes Node compile the code before the measurement
   const few = await rateWith('20000000077', 1_000)
   const many = await rateWith('20000000078', 100_000)
 

@@ -2,7 +2,9 @@ import type { Browser, BrowserContextOptions } from '@playwright/test'
 import type { BackEnd } from '../../server/back-end'
 import { signIn } from '../../tests/sign-in'
 
-/** A phone's page with the feed in front and nothing left to load. After `settling` ms all is done that is done ahead. */
+/**
+ * Signs a test user in, and opens the feed. When everything has loaded, this waits `settling` ms for preloaded screens.
+ */
 export const openSignedInPage = async (
   browser: Browser,
   backEnd: BackEnd,

@@ -8,14 +8,17 @@ const ROUNDS = 10
 const TIMES = 500
 const ACTIVE = 20
 
-/** Events a second about the same few people, wherever they stand, while the tab bar follows the unread ones. */
+/**
+ * Creates a list of `count` people who like the user. Returns how many more likes from them the list can handle per
+ * second.
+ */
 const rateAmong = async (count: number) => {
   const server = new FakePeopleServer()
   const likes = createLikesModel({ checkLikedUsers: () => {}, getCurrentUserId: () => 'me' }, server.api)
   server.events = Array.from({ length: count }, (_, index) => createTestEvent(String(index), count - index))
   await outcomeOf(likes.actions.fetchLikes, undefined)
   likes.selectors.unreadMessages$.subscribe(() => {})
-  await load('') // until all is written
+  await load('') // `load` first writes all pending changes to the storage
 
   let second = count
   const perSecond = measureCallsPerSecond(TIMES, () => {
@@ -29,7 +32,7 @@ const rateAmong = async (count: number) => {
   return perSecond
 }
 
-/** What one event costs as the list of people grows. */
+/** Compares the time for another like from a person in a list of 20 people and in a list of 2,000 people. */
 export const benchPeople = async () => {
   let [few, many] = [0, 0]
   for (let round = 0; round < ROUNDS; round += 1) {

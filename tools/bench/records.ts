@@ -7,7 +7,9 @@ const CHANGES = 5_000
 
 const aPerson = (id: number, round = 0) => ({ [`20000000${id}`]: { id, round, about: 'x'.repeat(1_000) } })
 
-/** Bytes written for one change, and changes a second, in a list of so many people. */
+/**
+ * Changes people in a stored list of this length. Returns the bytes that one change writes, and the changes per second.
+ */
 const measure = async (people: number) => {
   const likes = persistedRecords<{ about: string }>(StorageKeys.Likes, `likes-of-${people}`)
   await likes.write(Object.assign({}, ...Array.from({ length: people }, (_, id) => aPerson(id))))
@@ -24,7 +26,7 @@ const measure = async (people: number) => {
   return { bytes, perSecond }
 }
 
-/** What a change of one person costs the store. */
+/** Compares the time for changing one stored person in a short list and in a long list. */
 export const benchRecords = async () => {
   const few = await measure(20)
   const many = await measure(2_000)

@@ -7,13 +7,9 @@ import { type BackEnd, startBackEnd } from '../../server/back-end'
 import { openSession } from '../../server/world/sessions'
 import { causeConnectionFaults } from './random-faults'
 
-/**
- * Somebody writes 5,000 numbered events while the connection is disturbed in every way. Each has to arrive once and in
- * order. Takes about a minute and a half.
- */
 const EVENTS = 5000
-const WRITING_TIME = 75_000
-const LONGEST_SILENCE = 20_000
+const WRITING_TIME = 75_000 // in ms; sending all events takes at least this time
+const LONGEST_SILENCE = 20_000 // in ms; after this time without a new event, the test stops waiting
 const LABEL = 'soak'
 
 const write = async ({ send }: BackEnd, userId: string) => {
@@ -25,7 +21,7 @@ const write = async ({ send }: BackEnd, userId: string) => {
   }
 }
 
-/** Waits as long as numbers still come in. */
+/** Waits until all events have arrived. Stops if no event arrives for `LONGEST_SILENCE`. */
 const settle = async (heard: number[]) => {
   let count = -1
   for (let quiet = 0; quiet < LONGEST_SILENCE && new Set(heard).size < EVENTS; quiet += 1000) {
@@ -46,6 +42,10 @@ const judge = (heard: number[]) => {
   return { lost: EVENTS - different, doubled: heard.length - different, 'out of order': outOfOrder }
 }
 
+/**
+ * The server sends 5,000 numbered events over a bad connection. Each event has to arrive exactly once, and in the right
+ * order.
+ */
 export const runEventsSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })
   const [userId = ''] = backEnd.world.users.keys()

@@ -14,7 +14,7 @@ import type { Group } from '../../server/world/world-types'
 import { causeGroupFaults } from './random-faults'
 
 const MESSAGES = 5000
-const WRITING_TIME = 60_000
+const WRITING_TIME = 60_000 // in ms; sending all messages takes at least this time
 const photo = { uri: `data:image/png;base64,${btoa('a picture')}`, type: 'image/png', fileName: 'me.png' }
 
 type Model = ReturnType<typeof createGroupChatsModel>
@@ -39,8 +39,8 @@ const joinAll = ({ world }: BackEnd) => {
 const PHOTO = 'Sent a Photo'
 
 /**
- * Others write most of it. Anna looks into one group after the other, and sends a photo or a text now and then, often
- * the same one. Gives what she has sent, as far as her phone knows.
+ * Sends messages to the groups while Anna, a test user, reads them. Every tenth message is Anna's own. Resolves with
+ * the text of each of Anna's messages, and with the result of sending it.
  */
 const live = async ({ world }: BackEnd, groups: Group[], { actions }: Model) => {
   const sendings: Promise<{ text: string; outcome: string }>[] = []
@@ -77,7 +77,10 @@ const judge = (shown: (string | undefined)[], listed: string[]) => ({
   'out of order': shown.filter((id, place) => id !== listed[place]).length,
 })
 
-/** Somebody is in three groups while the connection is disturbed in every way, and has to see all that is written. */
+/**
+ * Anna, a test user, is in three groups and has a bad connection. No message may be lost, repeated or in the wrong
+ * place.
+ */
 export const runGroupsSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })
   const groups = joinAll(backEnd)
@@ -104,6 +107,7 @@ export const runGroupsSoakTest = async () => {
   const arrived = groups.flatMap(({ messages }) => messages).filter(({ senderId }) => senderId === ANNA_ID)
   const done = sendings.filter(({ outcome }) => outcome === 'done')
   const surplus = (text: string) => countOf(text, arrived) - countOf(text, done)
+  // Texts that were lost or sent twice. The server has received them less or more often than Anna's phone knows.
   const mistaken = [...new Set(sendings.map(({ text }) => text))].filter((text) => surplus(text) !== 0)
   for (const text of mistaken) console.log(`"${text}": ${surplus(text)} more have arrived than the phone knows of`)
   GCConnection.stop()

@@ -8,8 +8,8 @@ import type { PhoneReport, PhoneSettings } from './phone'
 import { causeChatFaults } from './random-faults'
 
 const MESSAGES = 2500
-const WRITING_TIME = 75_000
-/** Of so many messages it is told what happened to them. */
+const WRITING_TIME = 75_000 // in ms; sending all messages takes at least this time
+/** The log shows at most this number of faulty messages for each phone, and of messages that never arrived. */
 const EXAMPLES = 5
 
 const turnOn = ({ domain, world }: BackEnd, userId: string, peer: string) => {
@@ -42,8 +42,8 @@ const judge = ({ shown }: PhoneReport, listed: readonly Message[]) => {
 }
 
 /**
- * Two people write 5,000 messages to each other while their phones are turned off now and then and the connection is
- * disturbed in every way. Both have to see all of them, once each and in the server's order.
+ * Two people send each other 5,000 messages over a bad connection. Sometimes they restart the application. Both phones
+ * have to show each message once, in the server's order.
  */
 export const runMessagesSoakTest = async () => {
   const backEnd = await startBackEnd({ port: 0 })

@@ -2,7 +2,7 @@ import { defer, tap } from 'rxjs'
 import { serverEvents$, WsEventType } from '@/api/events'
 import { type MessagesApi, messagesApi } from '@/models/messages/messages-api'
 
-/** What happened on a phone to each message, by its text. */
+/** The events of each message on a phone. The keys are the texts of the messages. Restarts have the key "the phone". */
 export type PhoneLog = Record<string, string[]>
 
 export const phoneLog: PhoneLog = {}

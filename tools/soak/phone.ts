@@ -12,7 +12,10 @@ import { createMessagesModel } from '@/models/messages/create-messages-model'
 import { resolveLocalHosts } from '../../server/transport/hosts'
 import { loggedMessagesApi, logPhoneEvent, type PhoneLog, phoneLog } from './phone-log'
 
-/** One phone: it writes to the other one, is turned off now and then, and at last tells what it shows. */
+/**
+ * The settings of a simulated phone. It runs in its own process, sends messages to another phone, and sometimes
+ * restarts.
+ */
 export interface PhoneSettings {
   domain: string
   userId: string
@@ -22,17 +25,17 @@ export interface PhoneSettings {
   writingTime: number
 }
 
-/** What the phone has to tell in the end. */
+/** The report of a simulated phone at the end of the test. */
 export interface PhoneReport {
   written: readonly string[]
-  /** By their tags, the newest first. */
+  /** The tags of all messages that the phone shows, newest first. A tag is a message's id on the phone. */
   shown: readonly string[]
   diary: PhoneLog
 }
 
-const LONGEST_BREAK = 2000
+const LONGEST_BREAK = 2000 // in ms; the longest time for which the phone is turned off
 
-/** Resolves when there is something to do again. */
+/** Sends a result to the main process. Resolves with the next request from the main process. */
 const tell = (what: string | PhoneReport) => {
   process.send?.(what)
   return once(process, 'message')
@@ -55,9 +58,10 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
     return model.selectors.messagesIds(peer).some((tag) => messages?.get(tag)?.content === text)
   }
   const restart = async (lastWritten: string) => {
-    while (!isShown(lastWritten)) await wait(30) // nobody puts the phone away before
+    while (!isShown(lastWritten)) await wait(30) // waits until the message is visible, as users do
     logPhoneEvent('the phone', 'turned off')
-    await load(StorageKeys.Messages) // as a phone does that is put away: what waits is written
+    // `load` first writes all pending changes. The application does the same when it goes into the background.
+    await load(StorageKeys.Messages)
     wsEvents.stop()
     model.dispose()
     signedInUserChanged$.next()
@@ -82,7 +86,8 @@ const live = async ({ domain, userId, token, peer, messages, writingTime }: Phon
     logPhoneEvent(content, 'written')
     model.actions.sendMessage({ ...inChat, message: { type: MessageType.Text, content } })
     if (number % 100 === 0) resendAll()
-    if (number % 500 === 0 && number < messages) await restart(content) // what comes last is never read anew
+    // The phone doesn't restart at the end, because the last messages have to arrive without a restart.
+    if (number % 500 === 0 && number < messages) await restart(content)
     const ahead = (number / messages) * writingTime - (Date.now() - start)
     await wait(Math.max(0, ahead))
   }

@@ -3,6 +3,7 @@ import { JSONRPCMethods } from '@/api/group-chat'
 import type { BackEnd } from '../../server/back-end'
 
 const upTo = (most: number) => Math.random() * most
+/** Ends a simulated server fault after a second. */
 const endLater = (end: () => void) => void setTimeout(end, 1000)
 const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
 const posting = { method: 'POST', path: /^\/dialogs\/messages/ }
@@ -42,7 +43,7 @@ const ofGroups: typeof ofConnection = {
   'messages arrived, answers lost': ({ faults }) => void setTimeout(faults.loseAnswer(groupPosting), 20),
 }
 
-/** Disturbs one thing after the other, and tells how often which. */
+/** Causes random faults until `isOver` returns true. Resolves with the number of faults of each kind. */
 const disturbWith = (disturbances: typeof ofConnection) => async (backEnd: BackEnd, isOver: () => boolean) => {
   const counts: Record<string, number> = {}
   const names = Object.keys(disturbances)

@@ -6,7 +6,10 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Reanimated from 'react-native-reanimated'
 import 'rxjs'
 
-/** What the application's libraries cost before we add anything. */
+/**
+ * An almost empty page with the main libraries of the application. `npm run bench start` compares its launch with that
+ * of the application.
+ */
 const Stack = createStackNavigator()
 
 const Page = () => (

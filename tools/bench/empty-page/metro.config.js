@@ -1,7 +1,7 @@
 const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
-/** Libraries load as a whole here, so that it shows when the application does without a part of them. */
+/** The application uses `inlineRequires`, but this page doesn't. */
 const config = getDefaultConfig(__dirname)
 config.watchFolders = [path.resolve(__dirname, '../../..')]
 module.exports = config
