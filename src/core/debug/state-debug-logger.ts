@@ -49,7 +49,7 @@ export const stateDebugLogger = (streams: Record<string, Observable<unknown>>, o
 
 /**
  * Shows all actions and the state changes of `observedModels` in the Redux DevTools. Call this once with the root
- * context, for example in `src/app/main.tsx`.
+ * context, at the start of `AppServices`: earlier calls would create the models before the stored data is loaded.
  */
 export const initializeStateDebugLogger = (context: Models) => {
   const streams: Record<string, Observable<unknown>> = {}
