@@ -16,52 +16,52 @@ interface Story {
   /** What the phone receives after each write: a response, an error, or no response. */
   writes: (() => ObservableInput<string>)[]
   /** The results of the checks. True means that the server has done the write. */
-  looks: (() => ObservableInput<boolean>)[]
+  checks: (() => ObservableInput<boolean>)[]
   ends: ActionOutcome
-  /** The expected writes and checks, each with its time in seconds, such as "look 5". */
+  /** The expected writes and checks, each with its time in seconds, such as "check 5". */
   order: string[]
 }
 
 const stories: Record<string, Story> = {
   'a successful response needs no check': {
     writes: [async () => 'saved'],
-    looks: [],
+    checks: [],
     ends: 'done',
     order: ['write 0'],
   },
   'a lost response isn’t a failure if the check finds the write': {
     writes: [lost],
-    looks: [async () => true],
+    checks: [async () => true],
     ends: 'done',
-    order: ['write 0', 'look 0'],
+    order: ['write 0', 'check 0'],
   },
   'without a response, there is a check every 5 seconds': {
     writes: [silent],
-    looks: [async () => false, lost, async () => true],
+    checks: [async () => false, lost, async () => true],
     ends: 'done',
-    order: ['write 0', 'look 5', 'look 10', 'look 15'],
+    order: ['write 0', 'check 5', 'check 10', 'check 15'],
   },
   'a write that the check doesn’t find is sent again, and fails if the check doesn’t find it then': {
     writes: [lost, lost],
-    looks: [async () => false, async () => false],
+    checks: [async () => false, async () => false],
     ends: 'failed',
-    order: ['write 0', 'look 0', 'write 1', 'look 1'],
+    order: ['write 0', 'check 0', 'write 1', 'check 1'],
   },
   'a write that the server refuses needs no check': {
     writes: [refused, refused],
-    looks: [],
+    checks: [],
     ends: 'failed',
     order: ['write 0', 'write 1'],
   },
   'a write isn’t sent again while the check fails': {
     writes: [lost],
-    looks: [lost, async () => true],
+    checks: [lost, async () => true],
     ends: 'done',
-    order: ['write 0', 'look 0', 'look 1'],
+    order: ['write 0', 'check 0', 'check 1'],
   },
 }
 
-const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?: Subject<boolean>) => {
+const play = async ({ writes, checks }: Pick<Story, 'writes' | 'checks'>, confirmed$?: Subject<boolean>) => {
   const began = Date.now()
   const order: string[] = []
   const next =
@@ -78,8 +78,8 @@ const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?:
     latest(async (_: void, work: Work<ActionWorkDeps>) => {
       await makeSure(work, {
         write: next('write', [...writes]),
-        look: next('look', [...looks]),
-        heard$,
+        check: next('check', [...checks]),
+        confirmed$,
         isClear: isServerRefusal,
         retry,
       })
@@ -88,7 +88,7 @@ const play = async ({ writes, looks }: Pick<Story, 'writes' | 'looks'>, heard$?:
   const running = startActions({ onFailure: () => {} }, { save: save.action })
   const outcome = outcomeOf(save.action, undefined)
   await vi.advanceTimersByTimeAsync(1000)
-  heard$?.next(true)
+  confirmed$?.next(true)
   await vi.advanceTimersByTimeAsync(60_000)
   running.unsubscribe()
   return { outcome: await outcome, order }
@@ -102,5 +102,5 @@ it.each(Object.entries(stories))(
 )
 
 it('a write needs no check if a server event shows that it is done', async () => {
-  expect(await play({ writes: [silent], looks: [] }, new Subject())).toEqual({ outcome: 'done', order: ['write 0'] })
+  expect(await play({ writes: [silent], checks: [] }, new Subject())).toEqual({ outcome: 'done', order: ['write 0'] })
 })

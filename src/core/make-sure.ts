@@ -25,45 +25,45 @@ import { SECOND } from './utilities/duration'
 import type { Work } from './work'
 
 /**
- * In ms. If a write has no response after this time, `look` checks whether the write is done. This is also the pause
- * between two checks.
+ * In ms. If a write has no response after this time, `check` asks the server whether the write is done. This is also
+ * the pause between two checks.
  */
 const PATIENCE = 5 * SECOND
 
-interface Deed<Answer, Trace> {
+interface CheckedWrite<Answer, Result> {
   write: (me: string) => ObservableInput<Answer>
   /** Checks on the server whether the write is done. Any truthy result means that the write is done. */
-  look: (me: string) => ObservableInput<Trace>
+  check: (me: string) => ObservableInput<Result>
   /** Emits a truthy value if something else shows that the write is done, such as a server event. */
-  heard$?: Observable<Trace>
-  /** Whether an error proves that the write isn't done. In this case, `look` isn't called. */
+  confirmed$?: Observable<Result>
+  /** Whether an error proves that the write isn't done. In this case, `check` isn't called. */
   isClear?: (error: unknown) => boolean
-  /** Whether the write may take long, such as an upload. If true, `look` is only called after a failure. */
+  /** Whether the write may take long, such as an upload. If true, `check` is only called after a failure. */
   isSlow?: boolean
   retry?: RetryStrategy
 }
 
-const silently = <T>(look$: Observable<T>) => look$.pipe(catchError(() => EMPTY))
+const silently = <T>(check$: Observable<T>) => check$.pipe(catchError(() => EMPTY))
 
 /**
- * Sends a write. If the response is late or lost, `look` checks whether the server has done the write:
+ * Sends a write. If the response is late or lost, `check` finds out whether the server has done the write:
  *
  *     await makeSure(work, {
  *       write: () => deps.apiUpdateMessage({ messageId, text }),
- *       look: async () => (await fetchMessage(messageId))?.text === text,
+ *       check: async () => (await fetchMessage(messageId))?.text === text,
  *     })
  *
- * Resolves with the response, or with the first truthy value from `look` or `heard$`. Rejects if the write fails and
- * `look` doesn't find it on the server. `write` needs its own time limit.
+ * Resolves with the response, or with the first truthy value from `check` or `confirmed$`. Rejects if the write fails
+ * and `check` doesn't find it on the server. `write` needs its own time limit.
  */
-export const makeSure = <Answer, Trace>(
+export const makeSure = <Answer, Result>(
   { request }: Pick<Work<unknown>, 'request'>,
-  { write, look, heard$ = NEVER, isClear = () => false, isSlow, retry }: Deed<Answer, Trace>,
+  { write, check, confirmed$ = NEVER, isClear = () => false, isSlow, retry }: CheckedWrite<Answer, Result>,
 ) => {
   let isInDoubt = false
 
   return request((me) => {
-    const found$ = defer(() => look(me)).pipe(
+    const found$ = defer(() => check(me)).pipe(
       take(1),
       tap(() => {
         isInDoubt = false
@@ -87,6 +87,6 @@ export const makeSure = <Answer, Trace>(
       startWith(isSlow ? NEVER : foundMeanwhile$),
       switchAll(),
     )
-    return merge(heard$.pipe(filter(Boolean)), concat(isInDoubt ? found$ : EMPTY, written$)).pipe(take(1))
+    return merge(confirmed$.pipe(filter(Boolean)), concat(isInDoubt ? found$ : EMPTY, written$)).pipe(take(1))
   }, retry)
 }

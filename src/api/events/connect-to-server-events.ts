@@ -73,7 +73,7 @@ export const connectToServerEvents = (userId: string, onLongOutage: () => void) 
           },
           onMessage: (text) => {
             const frame: unknown = parseIfJson(text)
-            if (isRecord(frame)) reader.hear(frame, way)
+            if (isRecord(frame)) reader.receive(frame, way)
           },
           onError: (message) => console.log('[ws] onerror', message),
           onClose: (reason) => {

@@ -165,7 +165,7 @@ export const createEventReader = (listener: Subscriber<WsEvent>, onLongOutage: (
       exhaustMap(bringsNews),
     ),
 
-    hear(frame: ServerEventFrame, way: EventChannel) {
+    receive(frame: ServerEventFrame, way: EventChannel) {
       if (waiting) {
         waiting.push({ frame, way })
         return

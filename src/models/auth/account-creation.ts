@@ -32,5 +32,5 @@ interface Account<T> {
 export const createAccount = <T>({ request }: Pick<Work<unknown>, 'request'>, { create, find }: Account<T>) =>
   makeSure(
     { request: (call, retry) => request((me) => runSignUpStep(() => call(me)), retry) },
-    { write: () => create().pipe(withNetworkTimeout()), look: find, isClear: isServerRefusal },
+    { write: () => create().pipe(withNetworkTimeout()), check: find, isClear: isServerRefusal },
   )

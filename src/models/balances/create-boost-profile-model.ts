@@ -45,10 +45,10 @@ const apiGetBoostProfileBalance = (userId: string) =>
 const activate = (work: Work<BoostProfileDeps>, ttl: string) =>
   makeSure(work, {
     write: (me) => api.user(me).owned.tags.put$({ tag: Boost, ttl }).pipe(withNetworkTimeout()),
-    heard$: serverEvents$(WsEventType.UserTagSet).pipe(
+    confirmed$: serverEvents$(WsEventType.UserTagSet).pipe(
       map((set) => set.tag === Boost && set['user-id'] === work.deps.getCurrentUserId?.() && !set['holder-id']),
     ),
-    look: (me) =>
+    check: (me) =>
       api
         .user(me)
         .tags.get$()

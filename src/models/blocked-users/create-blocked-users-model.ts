@@ -60,7 +60,7 @@ const { action: blockUserAction } = createUseCase(
     const block = (me: string) => apiBlockUser(me, userId)
     // If the response is late or lost, sends the request again. The request also succeeds if the person is already
     // blocked.
-    await makeSure(work, { write: block, look: block })
+    await makeSure(work, { write: block, check: block })
     deps.addBlockedUser(label, userId)
     storeToPersistence(deps.getState())
   }),

@@ -79,18 +79,18 @@ const waitingIn = ({ messages }: GroupHistory, key: string) => {
 }
 
 /** After a request without a clear response, fetches messages to find out whether the new message has arrived. */
-const lookWhetherItCame = (history: GroupHistory, key: string, work: SendingWork) => {
+const checkMessageArrival = (history: GroupHistory, key: string, work: SendingWork) => {
   const { deps, request } = work
   const firstNumber = deps.getState().groupsRequestFromNumber[history.groupId]
-  const mayStandFurtherUp = () => {
+  const mayBeOnOlderPage = () => {
     const { _leftAfter = history.span.from } = waitingIn(history, key) ?? {}
     return _leftAfter + 1 < history.span.from && !hasOldestMessage(history, firstNumber) && deps.isOpen(history)
   }
-  const look = async () => {
+  const check = async () => {
     await fetchNewestMessages(history, work, false)
-    while (mayStandFurtherUp()) await fetchOlderMessages(history, work)
+    while (mayBeOnOlderPage()) await fetchOlderMessages(history, work)
   }
-  return request(look, retryUntilSuccess)
+  return request(check, retryUntilSuccess)
 }
 
 /** Shows a message in the chat, and sends it. If sending fails, removes the message and rejects. */
@@ -130,7 +130,7 @@ export const sendNewMessage = async ({ groupId, write, prepare }: Outgoing, work
     deps.persist(groupId)
   } catch (error) {
     const isRefused = isGroupChatsFailure(error)
-    if (waiting() && mayHaveLeft && !isRefused) await lookWhetherItCame(history, key, work)
+    if (waiting() && mayHaveLeft && !isRefused) await checkMessageArrival(history, key, work)
     const isHere = waiting() !== undefined
     // This isn't a failure: the message has arrived, or the user is no longer in the group.
     if (!isHere && !isRefused) return

@@ -41,10 +41,10 @@ const chatThatFailed = ({ openGroupId = '', groups, groupMessages }: GroupChatsS
 
 /** Signs in whenever the connection opens, fetches missed changes, and handles server events. */
 export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
-  const groupsInDoubt$ = new Subject<void>()
-  const chatInDoubt$ = new Subject<string | undefined>()
-  const membersInDoubt$ = new Subject<string>()
-  const readGroups = () => groupsInDoubt$.next()
+  const groupsOutdated$ = new Subject<void>()
+  const chatOutdated$ = new Subject<string | undefined>()
+  const membersOutdated$ = new Subject<string>()
+  const readGroups = () => groupsOutdated$.next()
 
   /** Fetches a chat's newest messages. Retries until this succeeds or another chat is opened. */
   const readChat = (groupId: string) => {
@@ -55,8 +55,8 @@ export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
   const readWhatWasMissed = () => {
     readGroups()
     const { openGroupId } = deps.getState()
-    chatInDoubt$.next(openGroupId)
-    if (openGroupId) membersInDoubt$.next(openGroupId)
+    chatOutdated$.next(openGroupId)
+    if (openGroupId) membersOutdated$.next(openGroupId)
     return repeatUntilDone(getMyTagsAction, undefined)
   }
   const signInAndRead = () =>
@@ -64,7 +64,7 @@ export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
       filter((outcome) => outcome === 'done'),
       switchMap(readWhatWasMissed),
     )
-  const doubtMessages = () => {
+  const markMessagesOutdated = () => {
     for (const history of deps.getState().groupMessages.values())
       deps.markOutdated('group-chats.connection', { history })
   }
@@ -85,24 +85,24 @@ export const keepGroupChatsUpToDate = (deps: GroupChatsDeps) => {
 
   const running = new Subscription()
   for (const listening of [
-    groupsInDoubt$.pipe(switchMap(() => repeatUntilDone(getMyGroupAction, undefined))).subscribe(),
-    merge(chatInDoubt$, unopened$)
+    groupsOutdated$.pipe(switchMap(() => repeatUntilDone(getMyGroupAction, undefined))).subscribe(),
+    merge(chatOutdated$, unopened$)
       .pipe(switchMap((groupId) => (groupId ? readChat(groupId) : EMPTY)))
       .subscribe(),
-    membersInDoubt$
+    membersOutdated$
       .pipe(
         groupBy((groupId) => groupId),
         mergeMap((group$) => group$.pipe(throttleTime(SECOND, undefined, { leading: true, trailing: true }))),
       )
       .subscribe((groupId) => getGroupMembersAction({ groupId, isRenewal: true })),
     newGroup$.subscribe((groupId) => getGroupMembersAction({ groupId })),
-    GCConnection.isAuthorized$.pipe(filter((isAuthorized) => !isAuthorized)).subscribe(doubtMessages),
+    GCConnection.isAuthorized$.pipe(filter((isAuthorized) => !isAuthorized)).subscribe(markMessagesOutdated),
     merge(GCConnection.isOnline$, userCreated$)
       .pipe(switchMap((isOnline) => (isOnline ? signInAndRead() : EMPTY)))
       .subscribe(),
     onEvent(WsEventType.UserAddedToGroup, readGroups),
     onEvent(WsEventType.GroupReshuffled, readGroups),
-    ...subscribeToGroupEvents(deps, { readGroups, readMembers: (groupId) => membersInDoubt$.next(groupId) }),
+    ...subscribeToGroupEvents(deps, { readGroups, readMembers: (groupId) => membersOutdated$.next(groupId) }),
   ])
     running.add(listening)
   return running

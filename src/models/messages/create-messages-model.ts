@@ -67,7 +67,7 @@ export const createMessagesModel = (partners: MessagesModelOptions, api: Message
     // opened chat is fetched again.
     wsEvents.longOutages$.subscribe(() => {
       const { users, openUserId } = subject.value
-      for (const { run } of users.values()) run.doubt()
+      for (const { run } of users.values()) run.markOutdated()
       if (openUserId && users.has(openUserId)) reloadMessagesAction({ userId: openUserId })
     }),
   )

@@ -48,10 +48,10 @@ const post = (dialog: DialogHistory, tag: string, stored: Promise<boolean>, work
           : EMPTY
       }),
     )
-  const heard$ = messages.message$(tag).pipe(map((message) => message && !isBeingSent(message)))
+  const confirmed$ = messages.message$(tag).pipe(map((message) => message && !isBeingSent(message)))
   return request(() =>
     deps.sendInOrder(userId, () =>
-      makeSure(work, { write, look: checkMessageArrival(dialog, tag, deps), heard$, isClear: isServerRefusal }),
+      makeSure(work, { write, check: checkMessageArrival(dialog, tag, deps), confirmed$, isClear: isServerRefusal }),
     ),
   )
 }
@@ -120,7 +120,7 @@ export const sendMessageChange = async (
   try {
     await request((me) => deps.sendInOrder(change.message.tag, () => sendLatest(me)), retryUnlessRefused)
   } catch (error) {
-    run.doubtOlder()
+    run.markOlderOutdated()
     throw error
   } finally {
     changes.settle(change)

@@ -96,7 +96,7 @@ const reachesBackTo = ({ timestamp }: DialogMessage, { messages: [oldest], isOld
 export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork) => {
   const { deps, label } = work
   const { run, userId, messages } = dialog
-  let doubts = run.doubts
+  let outages = run.outages
   let omit = 0
   let oldest: string | undefined
   let inQuestion = uncertain(dialog)
@@ -107,14 +107,14 @@ export const fetchMissedMessages = async (dialog: DialogHistory, work: FetchWork
       omit === 0
         ? !run.isOvertaken(page)
         : page.messages.some((message) => message.tag === oldest && run.isInPlace(message))
-    if (follows && doubts === run.doubts) {
-      deps.addPage(label, { dialog, page, doubts })
+    if (follows && outages === run.outages) {
+      deps.addPage(label, { dialog, page, outages })
       isDone = run.isFresh && inQuestion.every((message) => reachesBackTo(message, page))
       oldest = page.messages[0]?.tag
       omit += STEP
     } else {
       // Messages may be missing, or this page is outdated. So the newest page is fetched again.
-      doubts = run.doubts
+      outages = run.outages
       omit = 0
       inQuestion = uncertain(dialog)
     }

@@ -33,7 +33,7 @@ const held = () => window.keys.toReversed().join(' ')
 
 /** Merges a page with these messages. By default, this is the newest page. */
 const read = (keys: string, { askedAt = window.time, isNewest = true, isOldest = false } = {}) =>
-  run.takeOver({ messages: notes(keys), askedAt, isNewest, isOldest }, run.doubts)
+  run.mergePage({ messages: notes(keys), askedAt, isNewest, isOldest }, run.outages)
 
 beforeEach(() => {
   window = createMessageWindow(options)
@@ -108,7 +108,7 @@ it('ignores a server event with a message that is older than all loaded messages
 
 describe('after an outage', () => {
   beforeEach(() => {
-    run.doubt()
+    run.markOutdated()
     run.add(note('a20'))
   })
 
@@ -123,9 +123,9 @@ describe('after an outage', () => {
   })
 
   it('messages count as missing if another outage happens during the fetch', () => {
-    const { doubts } = run
-    run.doubt()
-    run.takeOver({ messages: notes('a6 a20'), askedAt: window.time, isNewest: true, isOldest: false }, doubts)
+    const { outages } = run
+    run.markOutdated()
+    run.mergePage({ messages: notes('a6 a20'), askedAt: window.time, isNewest: true, isOldest: false }, outages)
     expect(run.hasNewest).toBe(false)
   })
 })
@@ -140,39 +140,39 @@ it('hides an older message if there may be a gap after it', () => {
 })
 
 describe('messages with the same time', () => {
-  const hear = (...messages: Note[]) => {
+  const receive = (...messages: Note[]) => {
     for (const message of messages) {
       if (window.get(message.key)?.id !== message.id || !window.get(message.key)) run.add(message)
-      run.hear(message)
+      run.receive(message)
     }
   }
 
   it('are placed below a page if they arrive during its fetch', () => {
     const askedAt = window.ask()
-    hear(note('b6'), note('c6'))
+    receive(note('b6'), note('c6'))
     read('a6 b6', { askedAt })
     expect(held()).toBe('a3 b3 a5 a6 b6 c6')
   })
 
   it('are in the server’s order if server events arrive after the fetch', () => {
     read('a6 d6 e6')
-    hear(note('b6'), note('c6'), note('d6'), note('e6'), note('f6'))
+    receive(note('b6'), note('c6'), note('d6'), note('e6'), note('f6'))
     expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6 f6')
   })
 
   it('are in the server’s order if older pages are fetched later', () => {
     read('d6 e6')
-    hear(note('c6'))
+    receive(note('c6'))
     read('b6 c6 d6', { isNewest: false })
     read('a6 b6', { isNewest: false })
     expect(held()).toBe('a3 b3 a5 a6 b6 c6 d6 e6')
   })
 
   it('are sorted again after one of them was sent again', () => {
-    hear(note('b6', { id: '1' }), note('c6'), note('b6', { id: '2' }))
+    receive(note('b6', { id: '1' }), note('c6'), note('b6', { id: '2' }))
     expect(held()).toBe('a3 b3 a5 a6 c6 b6')
     const askedAt = window.ask()
-    hear(note('c6', { id: '3' }))
+    receive(note('c6', { id: '3' }))
     read('a6 c6 b6', { askedAt })
     expect(held()).toBe('a3 b3 a5 a6 b6 c6')
   })

@@ -31,13 +31,15 @@ export const createMessageGapTracker = <Message>(
    * The keys of the newest messages from server events. These messages usually have the same timestamp, and are in
    * order of arrival.
    */
-  let heard: string[] = []
+  let received: string[] = []
   /**
    * The value of the counter `time` when the newest page was requested. A response to an earlier request is outdated.
    */
   let readAt = 0
-  /** Which messages may be outdated. `times` is the number of outages. */
-  const doubt = { times: 0, recent: new Set(recent()), includesOlder: false }
+  /** The number of outages since the chat was loaded. */
+  let outages = 0
+  /** Which messages may be outdated. */
+  const outdated = { recent: new Set(recent()), includesOlder: false }
 
   const isInRun = (key: string) => !reach.loose.has(key) && isHeld(key)
   const reaches = (messages: readonly Message[]) =>
@@ -75,7 +77,7 @@ export const createMessageGapTracker = <Message>(
     },
     /** Whether no newer messages are missing, and all recent messages are up to date. */
     get isFresh() {
-      return reach.toNewest && ![...doubt.recent].some(isHeld)
+      return reach.toNewest && ![...outdated.recent].some(isHeld)
     },
     /** Whether no older messages are missing. */
     get hasOldest() {
@@ -114,18 +116,18 @@ export const createMessageGapTracker = <Message>(
      * Call this for each server event with a message. If messages have the same timestamp, sorts them by the order of
      * their events.
      */
-    hear(copy: Message) {
+    receive(copy: Message) {
       const key = keyOf(copy)
       const message = window.get(key)
       if (!message || idOf?.(message) !== idOf?.(copy)) return
       const { order, entry, replace } = inside
       const isOlder = (other: string) => isMessageAbove(options, window.get(other) as Message, message)
-      heard = heard.filter((other) => other !== key && isHeld(other) && !isOlder(other))
+      received = received.filter((other) => other !== key && isHeld(other) && !isOlder(other))
       const place = order.lastIndexOf(key)
-      const misplaced = heard.filter(
+      const misplaced = received.filter(
         (other) => order.lastIndexOf(other) > place && !isMessageAbove(options, message, window.get(other) as Message),
       )
-      heard.push(key)
+      received.push(key)
       if (misplaced.length === 0) return
       const sorted = [...misplaced, key]
       replace(
@@ -136,44 +138,44 @@ export const createMessageGapTracker = <Message>(
     },
 
     /** Call this after an outage, because messages may be missing or outdated. */
-    doubt() {
-      doubt.times += 1
-      doubt.includesOlder = true
-      for (const key of recent()) doubt.recent.add(key)
+    markOutdated() {
+      outages += 1
+      outdated.includesOlder = true
+      for (const key of recent()) outdated.recent.add(key)
       reach.toNewest = false
     },
-    get doubts() {
-      return doubt.times
+    get outages() {
+      return outages
     },
     /** Call this when a loaded message may be outdated. */
-    doubtOlder() {
-      doubt.includesOlder = true
+    markOlderOutdated() {
+      outdated.includesOlder = true
     },
     /** Removes older messages that may be outdated, so that they are fetched again. */
     dropOutdated() {
       const count = inside.order.length - recent().length
-      if (doubt.includesOlder && count > 0) {
+      if (outdated.includesOlder && count > 0) {
         inside.replace(0, count, [])
         reach.toOldest = false
       }
-      doubt.includesOlder = false
+      outdated.includesOlder = false
     },
 
     /**
-     * Merges a fetched page, and returns the messages that the server has deleted. `doubtsBefore` is the number of
+     * Merges a fetched page, and returns the messages that the server has deleted. `outagesBefore` is the number of
      * outages before the fetch began. Leave it out if the user has scrolled to this page.
      */
-    takeOver(asked: MessagesPage<Message>, doubtsBefore?: number) {
+    mergePage(asked: MessagesPage<Message>, outagesBefore?: number) {
       const page = { ...asked, messages: upToDate(asked) }
       if (page.isNewest) readAt = Math.max(readAt, page.askedAt)
-      const isJoined = doubtsBefore === doubt.times
+      const isJoined = outagesBefore === outages
       const isAlone = page.isOldest || (page.isNewest && !inside.order.some(isInRun))
       const isReached = isAlone || reaches(page.messages)
       if (!isReached) for (const message of page.messages) reach.loose.add(keyOf(message))
 
-      const isDoubtful = (key: string) => isJoined && doubt.recent.has(key)
-      const { confirmed, gone } = mergeMessagesPage(window, options, page, { isAlone, isDoubtful })
-      if (isJoined) for (const key of confirmed) doubt.recent.delete(key)
+      const mayBeOutdated = (key: string) => isJoined && outdated.recent.has(key)
+      const { confirmed, gone } = mergeMessagesPage(window, options, page, { isAlone, mayBeOutdated })
+      if (isJoined) for (const key of confirmed) outdated.recent.delete(key)
 
       if (isAlone) reach.toOldest = page.isOldest
       if (!isReached) {

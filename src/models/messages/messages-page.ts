@@ -19,7 +19,7 @@ interface Surroundings {
   /** Whether the page also replaces all older messages. */
   isAlone: boolean
   /** Whether the server may have deleted the message while the phone wasn't connected. */
-  isDoubtful: (key: string) => boolean
+  mayBeOutdated: (key: string) => boolean
 }
 
 /** Returns functions that compare messages from the server with the loaded messages. */
@@ -56,7 +56,7 @@ export const mergeMessagesPage = <Message>(
   window: MessageWindow<Message>,
   options: MessageWindowOptions<Message>,
   { messages, askedAt, isNewest, isOldest }: MessagesPage<Message>,
-  { isAlone, isDoubtful }: Surroundings,
+  { isAlone, mayBeOutdated }: Surroundings,
 ) => {
   const { inside } = window
   const { order } = inside
@@ -89,7 +89,7 @@ export const mergeMessagesPage = <Message>(
   const sideOf = (held: LoadedMessage<Message>, place: number) => {
     const { message } = held
     const mayBeNewer = !isAboveNewest(message)
-    const isPast = !isNewest && mayBeNewer && !isDoubtful(keyOf(message))
+    const isPast = !isNewest && mayBeNewer && !mayBeOutdated(keyOf(message))
     if (isBelow(message, place) && (isNews(held) || isPast)) return 'below'
     // This message may have the same timestamp as the oldest message of the page, and belong to an older page.
     if (!isBelowOldest(message) && ((isNews(held) && mayBeNewer) || !isAlone)) return 'above'

@@ -43,19 +43,19 @@ export const receiveMessage = ({
   message,
 }: InDialog & { copy: DialogMessage; message?: DialogMessage }) => {
   if (message) addMessages({ dialog, messages: [message] })
-  dialog.run.hear(copy)
+  dialog.run.receive(copy)
 }
 
 /**
- * Merges a fetched page into the chat. `doubts` is the number of outages before the fetch began. Leave it out if the
+ * Merges a fetched page into the chat. `outages` is the number of outages before the fetch began. Leave it out if the
  * user has scrolled to this page.
  */
 export const addMessagesPage = ({
   dialog,
   page,
-  doubts,
-}: InDialog & { page: MessagesPage<DialogMessage>; doubts?: number }) => {
-  for (const message of dialog.run.takeOver(page, doubts)) updateQuotesOfMessage(dialog, message)
+  outages,
+}: InDialog & { page: MessagesPage<DialogMessage>; outages?: number }) => {
+  for (const message of dialog.run.mergePage(page, outages)) updateQuotesOfMessage(dialog, message)
   updateAllQuotes(dialog)
   dialog.firstOutgoingMessageSent ||= page.messages.some(({ outgoing }) => outgoing)
 }

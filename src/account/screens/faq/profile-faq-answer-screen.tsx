@@ -18,10 +18,10 @@ import { FaqPlaceholder } from './faq-placeholder'
 /** Shows an answer of the FAQ. Some answers have a button for the screen that they explain. */
 export const ProfileFAQAnswerScreen = () => {
   const { pageId } = useParams<'FAQAnswer'>()
-  const { page, hasFailed, readAgain } = useFaqAnswer(pageId)
+  const { page, hasFailed, fetchAgain } = useFaqAnswer(pageId)
   const { navigationMap } = useFaqNavigation()
   const tags = useStream(context.currentUser.selectors.tags$)
-  if (!page) return <FaqPlaceholder hasFailed={hasFailed} onRetry={readAgain} />
+  if (!page) return <FaqPlaceholder hasFailed={hasFailed} onRetry={fetchAgain} />
 
   const { title, text, action } = page
   const isDone = action?.uri === '/verifyacc' && tags?.includes(UserTagType.EmailConfirmed)

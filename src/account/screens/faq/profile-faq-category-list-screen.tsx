@@ -5,8 +5,8 @@ import { FaqPlaceholder } from './faq-placeholder'
 import { FaqTopicList } from './faq-topic-list'
 
 export const ProfileFAQCategoryListScreen = () => {
-  const { title, categories, hasFailed, readAgain } = useCategoryList()
-  if (!categories) return <FaqPlaceholder hasFailed={hasFailed} onRetry={readAgain} />
+  const { title, categories, hasFailed, fetchAgain } = useCategoryList()
+  if (!categories) return <FaqPlaceholder hasFailed={hasFailed} onRetry={fetchAgain} />
 
   return (
     <FaqTopicList

@@ -62,7 +62,7 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
           ListHeaderComponent={
             found ? null : <MembersHorizontalList groupId={groupId} navigateToChat={navigateToChat} />
           }
-          ListEmptyComponent={found && state === 'done' ? Nobody : null}
+          ListEmptyComponent={found && state === 'done' ? NoResults : null}
           ListFooterComponent={state === 'loading' ? Loading : null}
           contentContainerStyle={styles.content}
         />
@@ -74,12 +74,12 @@ export const MembersList = ({ groupId, navigateToChat, openReportModal }: Member
 }
 
 /** The picture for a search without results. */
-const Nobody = () => (
+const NoResults = () => (
   <Image
     source={images.leaveScreenTotems}
     accessibilityLabel={`0 ${strings.members}`}
     resizeMode="contain"
-    style={styles.nobody}
+    style={styles.noResults}
   />
 )
 
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   list: { marginTop: -GAP },
   fade: { height: GAP, left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   /** The margins are negative, because the picture is transparent at its top and bottom. */
-  nobody: {
+  noResults: {
     height: deviceWidth / 0.74,
     marginBottom: -0.45 * deviceWidth,
     marginTop: -0.1 * deviceWidth,

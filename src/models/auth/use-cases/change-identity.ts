@@ -33,7 +33,7 @@ export const { action: changeEmailAction } = createUseCase(
     isEmailChanging$.next(true)
     await makeSure(work, {
       write: () => deps.apiPatchIdentity({ email }).pipe(withNetworkTimeout()),
-      look: () => readEmail(work).pipe(map((now) => now === email)),
+      check: () => readEmail(work).pipe(map((now) => now === email)),
     }).catch((error) => {
       isEmailChanging$.next(false)
       throw new AuthFailure(statusOf(error) === 400 ? AuthErrors.EmailIsAlreadyTaken : AuthErrors.ChangeEmailError)
@@ -49,7 +49,7 @@ export const sendNewPassword = (work: Work<AuthDeps>, typed: string, token?: str
   const change = () => work.deps.apiPatchIdentity({ password: typed.trim() }, token).pipe(withNetworkTimeout())
   return makeSure(work, {
     write: change,
-    look: change,
+    check: change,
     isClear: (error) => statusOf(error) !== undefined,
   }).catch(() => {
     throw new AuthFailure(AuthErrors.ChangePasswordError)

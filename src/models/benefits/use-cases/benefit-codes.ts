@@ -34,7 +34,7 @@ export const { action: getBenefitAction } = createUseCase(
     const isTakenBefore = (error: unknown) => statusOf(error) === 409
     const wasTaken = await makeSure(work, {
       write: (me) => deps.apiPutBenefitCode(me, benefitType),
-      look: () => readTaken(work).then((taken) => taken.includes(benefitType)),
+      check: () => readTaken(work).then((taken) => taken.includes(benefitType)),
       isClear: isTakenBefore,
     }).then(
       () => false,

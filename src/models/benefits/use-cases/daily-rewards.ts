@@ -39,7 +39,7 @@ export const { action: getDailyRewardAction } = createUseCase(
     const reward = () => deps.getState().dailyRewards[rewardId]
     await makeSure(work, {
       write: (me) => deps.apiPostDailyReward(me, rewardId),
-      look: () => readRewards(work).then(() => reward()?.status === DailyRewardStatus.Mine),
+      check: () => readRewards(work).then(() => reward()?.status === DailyRewardStatus.Mine),
     })
     Annals.trackEvent(AnnalsEvents.GetBenefit, { type: rewardId })
 

@@ -99,8 +99,8 @@ export const { action: purchaseAction } = createUseCase(
     let isLate = false
     const answer = await makeSure(work, {
       write: (me) => deps.apiPurchase(me, orders).pipe(map(({ status }) => status)),
-      heard$: timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(() => true))),
-      look: () => {
+      confirmed$: timer(LONGEST_DELIVERY).pipe(switchMap(() => goods.then(() => true))),
+      check: () => {
         isLate = true
         return readGoods()
       },

@@ -72,7 +72,7 @@ export const setThumbnail = async (work: MediaWork, file: Pick<MediaFile, 'basen
   filesGettingThumbnailTag.add(file.basename)
   await makeSure(work, {
     write: (me) => tag(me, file.basename, MediaTag.Thumbnail).pipe(withNetworkTimeout()),
-    look: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
+    check: (me) => read(me).pipe(map((files) => files.some((held) => isChosen(held) && isThumbnail(held)))),
   }).finally(() => filesGettingThumbnailTag.delete(file.basename))
   const { media, formerThumbnails = [] } = deps.getState().user
   const marked = (held: MediaFile) => ({ ...held, tags: [...new Set([...held.tags, MediaTag.Thumbnail])] })

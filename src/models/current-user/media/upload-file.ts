@@ -55,7 +55,7 @@ export const uploadFile = (file: LocalFile, isSelfie: boolean, work: Work<Curren
       }
       return uploadDeletionLocks[type].upload(sendFile(file, (form) => upload(me, form), showOwnProgress))
     },
-    look: (me) => findNewFile(me, { mediatype: file.type, since }, deps),
+    check: (me) => findNewFile(me, { mediatype: file.type, since }, deps),
     isClear: (error) => isSelfie || statusOf(error) !== undefined,
     isSlow: true,
     retry,

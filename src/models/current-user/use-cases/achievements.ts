@@ -31,7 +31,7 @@ export const { action: applyBadgeAction } = createUseCase(
     const { badgeId, place } = badge
     await makeSure(work, {
       write: (me) => deps.apiPutBadge(me, badge).pipe(withNetworkTimeout()),
-      look: (me) =>
+      check: (me) =>
         deps
           .apiGetUserBadges(me)
           .pipe(map(({ badges }) => badges.some((held) => held.badgeId === badgeId && held.place === place))),

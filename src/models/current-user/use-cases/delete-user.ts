@@ -23,7 +23,7 @@ export const { action: deleteUserAction } = createUseCase(
     isAccountBeingDeleted$.next(true)
     await makeSure(work, {
       write: (me) => deps.apiDeleteUser(me, deps.getToken()),
-      look: deps.apiIsUserGone,
+      check: deps.apiIsUserGone,
     }).finally(() => isAccountBeingDeleted$.next(false))
     resetAction()
     deps.logout()

@@ -44,7 +44,7 @@ const changeTag = async (work: Work<CurrentUserDeps>, tag: UserTagType, isSet: b
   const change = isSet ? deps.apiPutUserTag : deps.apiDeleteUserTag
   await makeSure(work, {
     write: (me) => change(me, tag).pipe(withNetworkTimeout()),
-    look: (me) => readTags(deps)(me).pipe(map((tags) => tags.includes(tag) === isSet)),
+    check: (me) => readTags(deps)(me).pipe(map((tags) => tags.includes(tag) === isSet)),
   })
   deps.update(label, { tags: isSet ? addUserTag(deps.getState(), tag) : removeUserTag(deps.getState(), tag) })
   deps.persist()

@@ -31,8 +31,8 @@ export const { action: editMessageAction } = createUseCase(
     const { senderId, references } = message
     const record = await makeSure(work, {
       write: () => deps.apiUpdateMessage({ messageId: id, senderId, text, references }),
-      look: () => fetchMessage(message, deps).pipe(map((found) => found?.text === text && found)),
-      heard$: history.messages.message$(messageKeyOf(message)).pipe(map((held) => held?.text === text && { text })),
+      check: () => fetchMessage(message, deps).pipe(map((found) => found?.text === text && found)),
+      confirmed$: history.messages.message$(messageKeyOf(message)).pipe(map((held) => held?.text === text && { text })),
       isClear: isGroupChatsFailure,
     })
     deps.editMessage(label, { history, id, fields: { text, ...parseMessageEdit(record || {}) } })

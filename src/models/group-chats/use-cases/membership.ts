@@ -20,8 +20,8 @@ const change = (groupId: string, isMember: boolean, write: () => Observable<true
   const isSo = ({ groups }: GroupChatsState) => groupId in groups === isMember
   return makeSure(work, {
     write,
-    heard$: state$.pipe(map(isSo)),
-    look: () =>
+    confirmed$: state$.pipe(map(isSo)),
+    check: () =>
       from(fetchGroups(work, groupId)).pipe(
         timeout(SUCCESS_CHECK_TIMEOUT),
         map(() => isSo(getState())),

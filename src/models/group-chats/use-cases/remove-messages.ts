@@ -42,8 +42,8 @@ export const { action: removeMessagesAction } = createUseCase(
       const held = ids.flatMap((id) => findMessage(history, id) ?? [])
       await makeSure(work, {
         write: () => deps.apiRemoveMessages(removal),
-        look: () => forkJoin(held.map((message) => fetchMessage(message, deps))).pipe(map(areGone)),
-        heard$: combineLatest(held.map((message) => history.messages.message$(messageKeyOf(message)))).pipe(
+        check: () => forkJoin(held.map((message) => fetchMessage(message, deps))).pipe(map(areGone)),
+        confirmed$: combineLatest(held.map((message) => history.messages.message$(messageKeyOf(message)))).pipe(
           map(areGone),
         ),
         isClear: isGroupChatsFailure,

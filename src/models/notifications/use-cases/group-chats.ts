@@ -43,7 +43,7 @@ export const { action: updateGroupChatNotificationStatusAction } = createUseCase
         : deps.apiDeleteGroupMessagesNotificationStatus
       await makeSure(work, {
         write: (me) => change(me, groupId),
-        look: (me) =>
+        check: (me) =>
           deps
             .apiGetGroupMessagesNotificationStatus(me, groupId)
             .pipe(map((now) => (now.isMuted === true) === isMuted)),

@@ -54,7 +54,7 @@ export const { action: updateNotificationSubscriptionsAction } = createUseCase(
     try {
       await makeSure(work, {
         write: (me) => deps.apiPatchNotificationSubscriptions(me, changed),
-        look: (me) =>
+        check: (me) =>
           deps.apiGetNotificationSubscriptions(me).pipe(map(({ subscriptions }) => isMatch(subscriptions, changed))),
       })
     } catch (error) {

@@ -22,7 +22,7 @@ export const { action: sendQuizResultAction } = createUseCase(
     try {
       await makeSure(work, {
         write: () => deps.sendQuizResult(userId, result).pipe(withNetworkTimeout()),
-        look: () => deps.getTotem(userId).pipe(map((totem) => totem?.id === result.totemId)),
+        check: () => deps.getTotem(userId).pipe(map((totem) => totem?.id === result.totemId)),
         retry: retryForHalfMinute,
       })
     } catch (error) {

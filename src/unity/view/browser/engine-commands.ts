@@ -89,7 +89,7 @@ const putUp = async ({ Header, CharacterName }: EngineRequest) => {
   const thing = known(allThings, CharacterName)
   const things = new Map(scene$.value.things)
   things.delete(position)
-  things.set(position, { thing, seat: findFreeItemPlace([...things.values()]) })
+  things.set(position, { thing, place: findFreeItemPlace([...things.values()]) })
   updateScene({ things })
   await load(getSceneItemPicture(thing))
   sendLoadingFinished(LoadingFinished.RoomItem, thing)

@@ -5,7 +5,7 @@ import type { SceneItem } from './scene'
  * The places for items around the totem. `x` and `y` are the centre of a place, in percent of the view. The best places
  * come first.
  */
-const seats: [x: number, y: number][] = [
+const places: [x: number, y: number][] = [
   [15, 80],
   [85, 80],
   [13, 47],
@@ -18,9 +18,9 @@ const seats: [x: number, y: number][] = [
 const SIZE = 23
 
 /** Returns the index of the first free place for an item around the totem. */
-export const findFreeItemPlace = (sitting: { seat: number }[]) => {
-  const isFree = (seat: number) => sitting.every((other) => other.seat !== seat)
-  return Array.from({ length: sitting.length + 1 }, (_, seat) => seat).find(isFree) ?? 0
+export const findFreeItemPlace = (items: { place: number }[]) => {
+  const isFree = (place: number) => items.every((other) => other.place !== place)
+  return Array.from({ length: items.length + 1 }, (_, place) => place).find(isFree) ?? 0
 }
 
 const at = ([x, y]: [number, number], width: number): ViewStyle => ({
@@ -41,7 +41,7 @@ const isClone = (thing: SceneItem) => thing.endsWith('Clone')
 
 export const isItemBehindTotem = (thing: SceneItem) => isClone(thing) || thing in large
 
-export const getSceneItemStyle = ({ thing, seat }: { thing: SceneItem; seat: number }): ViewStyle => {
+export const getSceneItemStyle = ({ thing, place }: { thing: SceneItem; place: number }): ViewStyle => {
   if (isClone(thing)) return at([80, 52], 56)
-  return large[thing] ?? at(seats[seat % seats.length] ?? [50, 50], SIZE)
+  return large[thing] ?? at(places[place % places.length] ?? [50, 50], SIZE)
 }

@@ -24,10 +24,10 @@ export interface Scene {
   reaction?: string
   gesture?: string
   /**
-   * The items in the totem's room, by their position in the 3D engine. `seat` is the item's place in the browser's
-   * picture.
+   * The items in the totem's room, by their position in the 3D engine. `place` is the index of the item's place in the
+   * browser's picture.
    */
-  things: ReadonlyMap<string, { thing: SceneItem; seat: number }>
+  things: ReadonlyMap<string, { thing: SceneItem; place: number }>
   cameraDistance: number
 }
 

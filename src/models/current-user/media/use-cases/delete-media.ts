@@ -47,7 +47,7 @@ const deleteInOrder = inOrder(async ({ basename }: Payload, work: Work<CurrentUs
       uploadDeletionLocks[getFileMediaType(file)].deletion(
         keepOthers(me).pipe(timeout({ first: PATIENCE, with: () => keepOthers(me) })),
       ),
-    look: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
+    check: (me) => read(me).pipe(map((files) => !files.some(isDeleted))),
     isSlow: true,
   }).catch((error) => {
     showLeaving(deps, label, { basename }, false)

@@ -41,10 +41,10 @@ const giveTreat = inOrder(async ({ id, activity }: Payload, work: Work<CurrentUs
   try {
     const answer = await makeSure(work, {
       write: (me) => deps.apiPostConsumable(me, { id }).pipe(withNetworkTimeout()),
-      heard$: serverEvents$(WsEventType.ConsumablesChanged).pipe(
+      confirmed$: serverEvents$(WsEventType.ConsumablesChanged).pipe(
         map(({ consumables = [] }) => consumables.some((treat) => treat.id === id && treat.count < before)),
       ),
-      look: () => outcomeOf(fetchConsumablesAction, undefined).then(() => count() < before),
+      check: () => outcomeOf(fetchConsumablesAction, undefined).then(() => count() < before),
     })
     if (answer !== true && !answer?.response?.success) {
       log(LoggerMessages.ApplyConsumableUnsuccess, { response: JSON.stringify(answer?.response) })

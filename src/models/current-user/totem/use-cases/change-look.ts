@@ -41,7 +41,7 @@ export const { action: sendLookChangeAction } = createUseCase(
     try {
       await makeSure(work, {
         write: (me) => deps.apiPutUserTotem(me, body),
-        look: (me) => deps.apiGetUserTotem(me).pipe(map((now) => now && isWorn(change, now))),
+        check: (me) => deps.apiGetUserTotem(me).pipe(map((now) => now && isWorn(change, now))),
       })
       changeTotem(work, applyAcceptedLookChange, change)
       deps.persist()

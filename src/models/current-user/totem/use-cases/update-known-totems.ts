@@ -17,7 +17,7 @@ export const { action: updateKnownTotemsAction } = createUseCase(
     const { deps, label } = work
     await makeSure(work, {
       write: () => deps.apiPostKnownTotem(userId, { totemId }).pipe(withNetworkTimeout()),
-      look: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
+      check: () => deps.apiGetKnownTotems(userId).pipe(map((known) => known.includes(totemId))),
       retry: stopRetriesWhenRefused(retryForHalfMinute),
     })
     const held = deps.getState().knownTotems.totemIds ?? []
