@@ -183,19 +183,19 @@ const withBuildConfigs: ConfigPlugin = (config) =>
  * Release builds remove code that seems unused. These rules keep the code of the attribution SDK, which finds out which
  * advertisement led to the installation.
  */
-const keepKit = `
+const attributionSdkRules = `
 -keep class com.appsflyer.** { *; }
 -keep class kotlin.jvm.internal.** { *; }
 -keep public class com.android.installreferrer.** { *; }
 `
 
-const withWholeKit: ConfigPlugin = (config) =>
+const withWholeAttributionSdk: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'android',
     async (android) => {
       const path = join(android.modRequest.platformProjectRoot, 'app/proguard-rules.pro')
       const rules = await readFile(path, 'utf8')
-      if (!rules.includes(keepKit)) await writeFile(path, rules + keepKit)
+      if (!rules.includes(attributionSdkRules)) await writeFile(path, rules + attributionSdkRules)
       return android
     },
   ])
@@ -236,7 +236,7 @@ const changes = [
   withRoomyStorage,
   withLightTheme,
   withBuildConfigs,
-  withWholeKit,
+  withWholeAttributionSdk,
   withFreshLinks,
 ]
 

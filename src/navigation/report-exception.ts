@@ -1,5 +1,5 @@
 import { exceptionForLog, Logger, LoggerServices } from '@/core/logger'
-import { crashReporter } from '@/platform/kits/crash-reporter'
+import { crashReporter } from '@/platform/sdks/crash-reporter'
 import { Navigator } from './navigator'
 
 /** Reports an error to the developers, with the name of the screen. */

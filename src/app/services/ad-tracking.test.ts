@@ -2,7 +2,7 @@ import { BehaviorSubject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
-import { trackingPermission } from '@/platform/kits/tracking-permission'
+import { trackingPermission } from '@/platform/sdks/tracking-permission'
 
 const { selectors } = vi.hoisted(() => ({ selectors: { userId$: {} } }))
 vi.mock('@/context/launch-context', () => ({ launchContext: { auth: { selectors } } }))

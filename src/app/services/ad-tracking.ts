@@ -4,7 +4,7 @@ import { Annals, AnnalsEvents } from '@/core/analytics'
 import { config } from '@/core/configuration'
 import { createService } from '@/core/create-service'
 import { getApplicationState } from '@/platform/device/app-state'
-import { trackingPermission } from '@/platform/kits/tracking-permission'
+import { trackingPermission } from '@/platform/sdks/tracking-permission'
 
 /** The first version of iOS in which applications have to ask for permission to track the user. */
 const FIRST_SYSTEM = 14.5

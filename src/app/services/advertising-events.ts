@@ -1,4 +1,4 @@
-import type { AdvertisingEvent, AdvertisingParameters } from '@/platform/kits/advertising'
+import type { AdvertisingEvent, AdvertisingParameters } from '@/platform/sdks/advertising'
 
 /** The events that the advertising SDK receives. The keys are the events' names at the attribution service. */
 export const snapAdapter: Partial<Record<string, AdvertisingEvent>> = {

@@ -10,7 +10,7 @@ type Permission = 'undecided' | 'granted' | 'refused'
 const aStart = async (permission: Permission, userId = '') => {
   vi.resetModules()
   globalThis.tovraCalls = []
-  const { trackingPermission } = await import('@/platform/kits/tracking-permission')
+  const { trackingPermission } = await import('@/platform/sdks/tracking-permission')
   vi.spyOn(trackingPermission, 'check').mockResolvedValue(permission)
   const { api } = await import('@/api/rest')
   api.setCredentials({ userId, token: 'secret' })
@@ -23,7 +23,7 @@ const aStart = async (permission: Permission, userId = '') => {
 }
 
 const calls = () => (globalThis.tovraCalls ?? []).map(({ port, call }) => `${port} ${call}`)
-const kitEvents = () => (globalThis.tovraCalls ?? []).filter(({ call }) => call === 'track').map(({ values }) => values)
+const sdkEvents = () => (globalThis.tovraCalls ?? []).filter(({ call }) => call === 'track').map(({ values }) => values)
 
 beforeEach(() => void vi.useFakeTimers())
 
@@ -73,7 +73,7 @@ it('sends only known events to the advertising SDK', async () => {
   MarketingTracker.trackEvent('share_totem', { totem: 'kittysu' })
   MarketingTracker.trackEvent('add_photo', { screen: 'Chat' })
 
-  expect(kitEvents()).toEqual([
+  expect(sdkEvents()).toEqual([
     ['purchase', { itemCategory: 'personal' }],
     ['level-achieved', { level: '3' }],
     ['totem-shared', undefined],
@@ -83,16 +83,16 @@ it('sends only known events to the advertising SDK', async () => {
 it.each([
   ['starts', 'the newest hundred', async () => true, 100],
   ['isn’t available', 'none', async () => false, 0],
-  ['fails to start', 'none', () => Promise.reject(new Error('no kit')), 0],
+  ['fails to start', 'none', () => Promise.reject(new Error('no SDK')), 0],
 ])('if the advertising SDK %s, the SDK receives %s of the earlier events', async (_, __, start, reached) => {
   const { MarketingTracker } = await aStart('granted')
-  const { advertisingSdk } = await import('@/platform/kits/advertising')
+  const { advertisingSdk } = await import('@/platform/sdks/advertising')
   vi.spyOn(advertisingSdk, 'start').mockImplementation(start)
   for (let level = 1; level <= 150; level += 1) MarketingTracker.trackEvent('af_level_achieved', { level })
   await vi.advanceTimersByTimeAsync(30_000)
   const levels = Array.from({ length: reached }, (_, index) => ['level-achieved', { level: String(index + 51) }])
-  expect(kitEvents()).toEqual(levels)
+  expect(sdkEvents()).toEqual(levels)
 
   MarketingTracker.trackEvent('share_totem', {})
-  expect(kitEvents()).toHaveLength(reached && reached + 1)
+  expect(sdkEvents()).toHaveLength(reached && reached + 1)
 })

@@ -16,9 +16,9 @@ import { api } from '@/api/rest'
 import { config } from '@/core/configuration'
 import { errorMessageOf } from '@/core/errors'
 import { Logger, LoggerMessages, LoggerServices } from '@/core/logger'
-import { advertisingSdk } from '@/platform/kits/advertising'
-import { attributionSdk } from '@/platform/kits/attribution'
-import { trackingPermission } from '@/platform/kits/tracking-permission'
+import { advertisingSdk } from '@/platform/sdks/advertising'
+import { attributionSdk } from '@/platform/sdks/attribution'
+import { trackingPermission } from '@/platform/sdks/tracking-permission'
 import { AdTrackingOffering } from './ad-tracking'
 import { snapAdapter, toAdvertisingParameters } from './advertising-events'
 
@@ -44,15 +44,15 @@ const onceAllowed = (tell: () => void) => isAllowed$.pipe(first(), filter(Boolea
 /** Calls the attribution service if the user allows tracking. Errors are ignored. */
 const attribute = (call: () => Promise<unknown>) => onceAllowed(() => void call().catch(() => {}))
 
-type KitEvent = Parameters<typeof advertisingSdk.track>
+type SdkEvent = Parameters<typeof advertisingSdk.track>
 
 const MOST_WAITING = 100
 
 const snapIsInitialized$ = new BehaviorSubject(false)
 /** Events that wait until the advertising SDK has started. Undefined when no more events have to wait. */
-let waiting: KitEvent[] | undefined = []
+let waiting: SdkEvent[] | undefined = []
 
-const tellKit = (event: KitEvent) => {
+const trackWithSdk = (event: SdkEvent) => {
   if (snapIsInitialized$.value) onceAllowed(() => advertisingSdk.track(...event))
   else waiting = waiting && [...waiting, event].slice(-MOST_WAITING)
 }
@@ -61,7 +61,7 @@ const tellKit = (event: KitEvent) => {
 const endWaiting = () => {
   const events = waiting ?? []
   waiting = undefined
-  events.forEach(tellKit)
+  events.forEach(trackWithSdk)
 }
 
 const startAdvertising = async () => {
@@ -89,9 +89,9 @@ export const MarketingTracker = {
     if (isStarted) return
     isStarted = true
     attribute(() => attributionSdk.start({ ...config.config.appsflyerSDK, isDebug: false }))
-    const startKit = () =>
+    const startSdk = () =>
       isAllowed$.pipe(first()).subscribe((isAllowed) => (isAllowed ? startAdvertising() : endWaiting()))
-    setTimeout(startKit, (api.userId ? 5 : 30) * SECONDS)
+    setTimeout(startSdk, (api.userId ? 5 : 30) * SECONDS)
   },
 
   setCustomerUserId(userId: string) {
@@ -104,6 +104,6 @@ export const MarketingTracker = {
     attribute(() => attributionSdk.logEvent(name, payload))
 
     const event = snapAdapter[name]
-    if (event) tellKit([event, toAdvertisingParameters(payload)])
+    if (event) trackWithSdk([event, toAdvertisingParameters(payload)])
   },
 }

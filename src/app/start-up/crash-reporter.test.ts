@@ -1,6 +1,6 @@
 import { stringMatchesSomePattern } from '@sentry/core'
 import { expect, it, vi } from 'vitest'
-import { crashReporter } from '@/platform/kits/crash-reporter'
+import { crashReporter } from '@/platform/sdks/crash-reporter'
 import { CrashReporter } from './crash-reporter'
 
 it('reports common crashes', () => {

@@ -1,7 +1,7 @@
 import { distinctUntilChanged, type Observable } from 'rxjs'
 import { config } from '@/core/configuration'
 import { Session } from '@/core/session'
-import { crashReporter } from '@/platform/kits/crash-reporter'
+import { crashReporter } from '@/platform/sdks/crash-reporter'
 
 const ignoreErrors = [
   /^undefined$/, // a regular expression, because a string would also ignore "undefined is not a function"

@@ -1,6 +1,6 @@
 import { combineLatest, Subscription } from 'rxjs'
 import { type ApplicationState, onApplicationStateChange } from '@/platform/device/app-state'
-import { createRemoteConfiguration } from '@/platform/kits/remote-configuration'
+import { createRemoteConfiguration } from '@/platform/sdks/remote-configuration'
 import { errorForLog } from '../errors'
 import { addHttpScheme } from '../hosts'
 import { load, remove, StorageKeys, store } from '../storage'

@@ -48,11 +48,11 @@ export const appleProvider: SignInProvider = {
     notCreated: AppleMessages.AppleSignUpByEmailError,
   },
   getCredential: async ({ deps, request }, { service, lastStep }) => {
-    const kit = deps.providerSignIn.apple
-    const { user, identityToken } = await request(() => kit.logIn()).catch(
+    const sdk = deps.providerSignIn.apple
+    const { user, identityToken } = await request(() => sdk.logIn()).catch(
       failWith(service, AppleMessages.AppleLoginError),
     )
-    const credentialState = await request(() => kit.getCredentialState(user)).catch(failWith(service, lastStep))
+    const credentialState = await request(() => sdk.getCredentialState(user)).catch(failWith(service, lastStep))
 
     const appleAuthRequestResponse = JSON.stringify({ user })
     if (credentialState !== 'authorized') {
@@ -83,16 +83,16 @@ export const googleProvider: SignInProvider = {
     notCreated: GoogleMessages.GoogleSignUpByEmailError,
   },
   getCredential: async ({ deps, request }, { service, lastStep }) => {
-    const kit = deps.providerSignIn.google
+    const sdk = deps.providerSignIn.google
     const failLogin = failWith(service, GoogleMessages.GoogleLoginError, (error) =>
-      kit.isPlayServicesMissing(error) ? AuthErrors.GoogleNotAvailable : AuthErrors.Unknown,
+      sdk.isPlayServicesMissing(error) ? AuthErrors.GoogleNotAvailable : AuthErrors.Unknown,
     )
-    await request(() => kit.configure(config.config.google.clientId)).catch(failLogin)
-    if (!(await request(() => kit.hasPlayServices()).catch(failLogin))) {
+    await request(() => sdk.configure(config.config.google.clientId)).catch(failLogin)
+    if (!(await request(() => sdk.hasPlayServices()).catch(failLogin))) {
       throw new AuthFailure(AuthErrors.GoogleNotAvailable, { service, message: GoogleMessages.GoolgeNoPlayServices })
     }
-    await request(() => kit.logIn()).catch(failLogin)
-    return { token: await request(() => kit.getIdToken()).catch(failWith(service, lastStep)) }
+    await request(() => sdk.logIn()).catch(failLogin)
+    return { token: await request(() => sdk.getIdToken()).catch(failWith(service, lastStep)) }
   },
 }
 

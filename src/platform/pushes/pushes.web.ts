@@ -3,7 +3,7 @@ import { platformName } from '@/platform/device/platform-name'
 import { randomUUID } from '@/platform/device/random-uuid'
 import { secureStore } from '@/platform/storage/secure-store'
 import { whenIdle } from '@/platform/timing/when-idle'
-import { recordNativeCall } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../sdks/browser/recorded-calls'
 import type { PushListeners, PushNotification, PushNotificationData } from './push-data'
 import type * as native from './pushes'
 

@@ -1,4 +1,4 @@
-import { recordNativeCall } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../sdks/browser/recorded-calls'
 import type * as native from './navigation-bar'
 
 export const androidNavigationBar: typeof native.androidNavigationBar = {

@@ -1,4 +1,4 @@
-import { recordNativeCall } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../sdks/browser/recorded-calls'
 import type * as native from './status-bar'
 
 export const statusBar: typeof native.statusBar = {

@@ -1,4 +1,4 @@
-import { recordNativeCall } from '../kits/browser/recorded-calls'
+import { recordNativeCall } from '../sdks/browser/recorded-calls'
 import type * as native from './share-picture'
 
 /** Returns an empty URI, because pages can't take screenshots of themselves. */

@@ -36,11 +36,11 @@ export const simulatedPhone = {
   sendQuizResult: acceptQuizResult,
   updateUser: endAtOnce,
 
-  restart: (outside: Partial<typeof authApi> = {}, kits: Partial<typeof providerSignIn> = {}) => {
+  restart: (outside: Partial<typeof authApi> = {}, sdks: Partial<typeof providerSignIn> = {}) => {
     simulatedPhone.auth.dispose?.()
     simulatedPhone.auth = createAuthModel(partners, {
       api: { ...authApi, ...outside },
-      providerSignIn: { ...providerSignIn, ...kits },
+      providerSignIn: { ...providerSignIn, ...sdks },
     })
   },
   requests: (method: string, path: string | RegExp) => simulatedPhone.backEnd.requests.find({ method, path }),

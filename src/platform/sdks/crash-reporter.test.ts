@@ -1,8 +1,8 @@
 import type { Breadcrumb, ReactNativeOptions } from '@sentry/react-native'
 import { expect, it, vi } from 'vitest'
 
-const kit = vi.hoisted(() => ({ init: vi.fn<(options: ReactNativeOptions) => void>() }))
-vi.mock('@sentry/react-native', () => kit)
+const sdk = vi.hoisted(() => ({ init: vi.fn<(options: ReactNativeOptions) => void>() }))
+vi.mock('@sentry/react-native', () => sdk)
 
 const { crashReporter } = await import('./crash-reporter.ts') // loads the phone version of this module
 
@@ -15,7 +15,7 @@ it('removes private data, such as tokens, from crash reports', () => {
     ignoreErrors: [],
     isWorthSending: () => true,
   })
-  const options = kit.init.mock.lastCall?.[0]
+  const options = sdk.init.mock.lastCall?.[0]
   expect(options?.enableNetworkBreadcrumbs).toBe(false)
 
   const noted = (note: Breadcrumb) => options?.beforeBreadcrumb?.(note)
