@@ -3,7 +3,7 @@ import { BaseButton } from '@/components/base-button/base-button'
 import { useReportModal } from '@/components/report/use-report-modal'
 import { SpokenText } from '@/components/text/spoken-text'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { Navigator } from '@/navigation/navigator'
 import { HeaderBackButton } from '@/navigation/screen-options/header-back-button'
 import { strings } from '@/resources/strings'
@@ -25,7 +25,7 @@ export const BlockedUserPanel = ({ userId, isBlocked, leave = Navigator.pop }: B
       <View style={styles.clockGround} />
       <View style={styles.notice}>
         <View aria-hidden style={styles.totem}>
-          <CurrentUserTotem isSad size={scaleSize(150)} />
+          <CurrentUserTotemPicture isSad size={scaleSize(150)} />
         </View>
         <SpokenText style={styles.noticeText}>{strings['blocked-user-view-text']}</SpokenText>
       </View>

@@ -7,7 +7,7 @@ import { initialLocalStorage, StorageKeys } from '@/core/storage'
 import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { messagesApi } from './messages-api'
-import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
+import { chatOnServer, openChatWithBen, otherPerson, phone, waitUntil } from './testing/phone'
 
 const inChat = { userId: BEN_ID }
 const reading = { method: 'GET', path: /^\/dialogs\/messages/ }
@@ -33,7 +33,7 @@ describe('a long chat', () => {
   it('loads older pages without gaps, even after messages were removed', async () => {
     wsEvents.stop()
     benWrites(94)
-    await openChat()
+    await openChatWithBen()
     expect(phone.texts).toEqual(chatOnServer.texts.slice(0, 30))
     expect(chatOnServer.pages).toEqual([0])
 
@@ -44,7 +44,7 @@ describe('a long chat', () => {
   })
 
   it('has no gaps after the phone was offline', async () => {
-    await openChat()
+    await openChatWithBen()
     await sleep()
     benWrites(95)
     const { faults } = testSession.backEnd
@@ -56,13 +56,13 @@ describe('a long chat', () => {
     following.unsubscribe()
     faults.clear()
 
-    await openChat()
+    await openChatWithBen()
     expect(phone.texts).toEqual(chatOnServer.texts)
   })
 
   it('loads older messages if the user scrolls up while the chat is opening', async () => {
     benWrites(94)
-    await openChat()
+    await openChatWithBen()
     await sleep()
     testSession.backEnd.faults.delay(reading, 50)
     phone.model.actions.fetchMessages(inChat)
@@ -73,7 +73,7 @@ describe('a long chat', () => {
 
   it('shows the old text of a message when the chat is opened again after a refused edit', async () => {
     benWrites(60)
-    await openChat()
+    await openChatWithBen()
     await readAll()
     testSession.backEnd.faults.fail({ method: 'PATCH' }, 403, 1)
     const tag = phone.messages.findLast(({ outgoing }) => outgoing)?.tag ?? ''
@@ -94,7 +94,7 @@ describe('a long chat', () => {
     for (const message of [deleted, edited, deletedUnheard]) otherPerson.answers(message)
     const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
     benWrites(20)
-    await openChat()
+    await openChatWithBen()
     expect(quotes()).toEqual(['And this', 'See you at eight', 'Forget this'])
 
     otherPerson.removes(deleted)
@@ -102,22 +102,22 @@ describe('a long chat', () => {
     await waitUntil(() => expect(quotes()).toEqual(['And this', 'See you at nine', 'Deleted message']))
     await sleep()
     otherPerson.removes(deletedUnheard)
-    await openChat()
+    await openChatWithBen()
     const now = ['Deleted message', 'See you at nine', 'Deleted message']
     await waitUntil(() => expect(quotes()).toEqual(now))
 
     await sleep()
     benWrites(12)
-    await openChat()
+    await openChatWithBen()
     await sleep() // after the restart, the phone has neither the replies nor the quoted messages
-    await openChat()
+    await openChatWithBen()
     expect(quotes()).toEqual([])
     phone.model.actions.fetchMessages({ ...inChat, omit: phone.messages.length })
     await waitUntil(() => expect(quotes()).toEqual(now))
   })
 
   it('keeps its messages when the server’s response is null', async () => {
-    await openChat()
+    await openChatWithBen()
     const before = phone.texts
     const end = testSession.backEnd.faults.alter(reading, () => null)
     phone.model.actions.reloadMessages(inChat)
@@ -128,12 +128,12 @@ describe('a long chat', () => {
   })
 
   it('shows the edits, reactions and removals that happened while the phone was offline', async () => {
-    await openChat()
+    await openChatWithBen()
     await sleep()
     otherPerson.edits('On second thought')
     otherPerson.reacts(chatOnServer.messages[1], 'fire')
     otherPerson.removes()
-    await openChat()
+    await openChatWithBen()
     await waitUntil(() => expect(phone.texts).toEqual(chatOnServer.texts))
     expect(phone.messages[0]?.reactions).toEqual([{ reactionType: 'fire', ownerUserId: Number(BEN_ID) }])
   })
@@ -154,7 +154,7 @@ it('shows the new text of a message that was edited while its page was being fet
 })
 
 it('adds a new message to the stored messages of a chat that isn’t open', async () => {
-  await openChat()
+  await openChatWithBen()
   await stored()
   phone.restart()
   otherPerson.writes('Still there?')
@@ -164,7 +164,7 @@ it('adds a new message to the stored messages of a chat that isn’t open', asyn
 })
 
 it('separates the chats that an older version has stored as one value', async () => {
-  await openChat()
+  await openChatWithBen()
   await stored()
   const chat = JSON.parse(localStorage.getItem(`messages:${BEN_ID}`) ?? '')
   localStorage.clear()
@@ -180,7 +180,7 @@ it('separates the chats that an older version has stored as one value', async ()
 })
 
 it('doesn’t show a forged message that an older version has stored', async () => {
-  await openChat()
+  await openChatWithBen()
   await stored()
   const key = `messages:${BEN_ID}`
   const chat = JSON.parse(localStorage.getItem(key) ?? '')
@@ -199,7 +199,7 @@ it('doesn’t show a forged message that an older version has stored', async () 
   await waitUntil(() => expect(phone.texts).toHaveLength(chatOnServer.texts.length - 1))
   expect(phone.texts).not.toContain('Forged')
   testSession.backEnd.faults.clear()
-  await openChat()
+  await openChatWithBen()
   expect(phone.texts).toEqual(chatOnServer.texts)
 })
 
@@ -210,7 +210,7 @@ describe('read receipts', () => {
       .map(({ path }) => path.split('/').at(-1))
 
   it('are sent for all unread messages, even if one request fails', async () => {
-    await openChat()
+    await openChatWithBen()
     const unread = chatOnServer.messages.filter(({ sender, read }) => sender === BEN_ID && !read).map(({ id }) => id)
     expect(unread).toHaveLength(3)
     testSession.backEnd.faults.fail({ method: 'PUT', path: new RegExp(`${unread[1]}$`) }, 500, 1)
@@ -223,14 +223,14 @@ describe('read receipts', () => {
   })
 
   it('appear on the user’s messages when the other person has read them', async () => {
-    await openChat()
+    await openChatWithBen()
     otherPerson.reads()
     await waitUntil(() => expect(phone.messages.every(({ outgoing, read }) => read === outgoing)).toBe(true))
   })
 })
 
 it('keeps only the newest of several quick reactions to a message', async () => {
-  await openChat()
+  await openChatWithBen()
   const [asked, own] = phone.messages
   otherPerson.reacts(chatOnServer.messages[1], 'fire')
   for (const type of [MessageReactionType.skull, MessageReactionType.redHeart]) {
@@ -248,7 +248,7 @@ it('keeps only the newest of several quick reactions to a message', async () => 
 })
 
 it('a deleted chat stays deleted when the response to an earlier request arrives', async () => {
-  await openChat()
+  await openChatWithBen()
   await stored()
   testSession.backEnd.faults.delay(reading, 50)
   phone.model.actions.reloadMessages(inChat)

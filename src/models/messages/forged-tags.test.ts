@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { testSession } from '@/models/testing/test-session'
 import { BEN_ID, signIn } from '../../../server/testing/client'
-import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
+import { chatOnServer, openChatWithBen, otherPerson, phone, waitUntil } from './testing/phone'
 
 /** Signs in as Ben without the application, to send requests with forged data. */
 const odd = async () => {
@@ -11,7 +11,7 @@ const odd = async () => {
 }
 
 it('a message with a forged tag doesn’t replace or remove a message of the user', async () => {
-  await openChat()
+  await openChatWithBen()
   const before = phone.texts
   const { tag } = chatOnServer.messages.find(({ sender }) => sender === testSession.userId) ?? {}
   const { call, chat } = await odd()
@@ -22,14 +22,14 @@ it('a message with a forged tag doesn’t replace or remove a message of the use
   const written = `${chat}/${chatOnServer.messages[0]?.id}`
   await call('PATCH', written, { text: 'I owe you 900', meta: {} })
   await showAlso('I owe you 900')
-  await openChat()
+  await openChatWithBen()
   await showAlso('I owe you 900')
   await call('DELETE', written)
   await showAlso()
 })
 
 it('a quote shows the text of the quoted message, even if another message has a forged tag', async () => {
-  await openChat()
+  await openChatWithBen()
   const hers = chatOnServer.messages.find(({ sender }) => sender === testSession.userId)
   if (!hers) throw new Error('Anna has written nothing')
   const quotes = () => phone.messages.flatMap(({ meta }) => meta.replyMessage?.text ?? [])
@@ -50,7 +50,7 @@ it('a quote shows the text of the quoted message, even if another message has a 
   phone.model.actions.removeMessage({ userId: BEN_ID, tag: hers.tag })
   await showInQuotes('Deleted message')
   await write('I owe you 900')
-  await openChat()
+  await openChatWithBen()
   await showInQuotes('Deleted message')
 })
 
@@ -58,16 +58,16 @@ it('a quote shows its text as soon as the quoted message arrives, even after the
   const { call, chat } = await odd()
   const replyMessage = { id: 'a1', userName: 'Ben', text: 'Cake?' }
   await call('POST', chat, { tag: `${BEN_ID}_a2`, instant: 1, text: 'With cream', meta: { replyMessage } })
-  await openChat()
+  await openChatWithBen()
   const quote = () => phone.messages.find(({ content }) => content === 'With cream')?.meta.replyMessage?.text
   expect(quote()).toBe('Deleted message')
   await call('POST', chat, { tag: `${BEN_ID}_a1`, instant: 1, text: 'Cake?' })
-  await openChat()
+  await openChatWithBen()
   await waitUntil(() => expect(quote()).toBe('Cake?'))
 })
 
 it('the user can remove a received message with a forged tag', async () => {
-  await openChat()
+  await openChatWithBen()
   const { call, chat } = await odd()
   const tag = `${BEN_ID}_${testSession.backEnd.world.nextMessageId}`
   await call('POST', chat, { tag, instant: 1, text: 'Here to stay' })

@@ -6,7 +6,7 @@ import { load } from '@/core/storage'
 import { testSession } from '@/models/testing/test-session'
 import { BEN_ID } from '../../../server/testing/client'
 import { MessagesError } from './messages-error'
-import { chatOnServer, openChat, otherPerson, phone, waitUntil } from './testing/phone'
+import { chatOnServer, openChatWithBen, otherPerson, phone, waitUntil } from './testing/phone'
 
 const { Unknown, Delivered } = ApiMessageDeliveryStatus
 const { SendMessageFailed, UploadFailed, PaymentRequired } = MessagesError
@@ -30,7 +30,7 @@ const resend = () => {
 const sendPhoto = () =>
   phone.model.actions.sendMedia({ userId: BEN_ID, message: { type: MessageType.Photo, content: picture } })
 
-beforeEach(openChat)
+beforeEach(openChatWithBen)
 
 it('shows and stores a new message before sending it', async () => {
   testSession.backEnd.faults.delay(posting, 100)
@@ -107,7 +107,7 @@ describe('if sending a message fails', () => {
     await failed(example.error)
     await waitUntil(() => expect(localStorage.getItem(`messages:${BEN_ID}`)).toContain('"status":3'))
     phone.restart()
-    await openChat()
+    await openChatWithBen()
     await failed(example.error)
 
     resend()
@@ -139,7 +139,7 @@ describe('if sending a message fails', () => {
     faults.clear()
 
     phone.restart()
-    await openChat()
+    await openChatWithBen()
     await waitUntil(() => expect(phone.texts.slice(0, 2)).toEqual(['lost', 'heard']))
     await failed(SendMessageFailed)
     wsEvents.start(testSession.userId)
@@ -205,7 +205,7 @@ it('sends unconfirmed edits and removals after a restart', async () => {
   await waitUntil(() => expect(testSession.backEnd.requests.find(changing)).toHaveLength(2))
   end()
   phone.restart()
-  await openChat()
+  await openChatWithBen()
   expect(phone.texts).toContain('Soup')
   expect(phone.texts).not.toContain(removed?.content)
   expect(chatOnServer.texts).toContain(removed?.content)
@@ -217,7 +217,7 @@ it('sends unconfirmed edits and removals after a restart', async () => {
   await waitUntil(() => expect(localStorage.getItem('messages/changes/0')).toBeNull())
   phone.restart()
   phone.model.actions.deliverChanges()
-  await openChat()
+  await openChatWithBen()
   expect(testSession.backEnd.requests.find(changing)).toHaveLength(4)
 })
 

@@ -7,7 +7,7 @@ import { loadSecret, removeSecret, storeSecret } from '@/core/storage'
 import { isRecord } from '@/core/utilities/is-record'
 import { parseIfJson } from '@/core/utilities/parse-if-json'
 import { createErrorLogger, DeviceTokenApi } from './device-token-api'
-import { getPushAddress, retryUnlessRefused } from './push-address'
+import { getPushAddress, withRetriesUnlessRefused } from './push-address'
 import { PushNotificationsHandler } from './push-notifications-handler'
 import { replacePushToken } from './push-token'
 
@@ -35,7 +35,7 @@ const storePending = () =>
 
 /** Repeats the request until the server accepts or refuses it. Logs a refusal. */
 const reported = <Answer>(removal$: Observable<Answer>) =>
-  retryUnlessRefused(removal$).pipe(tap(createErrorLogger(DeviceTokenApiMessages.RemoveDeviceTokenError)))
+  withRetriesUnlessRefused(removal$).pipe(tap(createErrorLogger(DeviceTokenApiMessages.RemoveDeviceTokenError)))
 
 /** If the session has ended, the server refuses to remove the push address. A new push token then stops the pushes. */
 const orGiveUp = (token: string) => (error: unknown) => {

@@ -7,5 +7,5 @@ export const getPushAddress = (token: string) =>
   ({ address: `${token}@${platformName()}`, channel: 'cloudmessages' }) as const
 
 /** Repeats a request until the server accepts or refuses it. */
-export const retryUnlessRefused = <Answer>(request$: Observable<Answer>) =>
+export const withRetriesUnlessRefused = <Answer>(request$: Observable<Answer>) =>
   request$.pipe(retryWhen(stopRetriesWhenRefused(retryUntilSuccess)))

@@ -3,7 +3,7 @@ import { api } from '@/api/rest'
 import { createService } from '@/core/create-service'
 import { DeviceTokenApiMessages } from '@/core/logger'
 import { createErrorLogger, DeviceTokenApi } from './device-token-api'
-import { getPushAddress, retryUnlessRefused } from './push-address'
+import { getPushAddress, withRetriesUnlessRefused } from './push-address'
 import { PushAddressRemovals } from './push-address-removals'
 import { pushCredentials$ } from './push-credentials'
 import { PushNotificationsHandler } from './push-notifications-handler'
@@ -17,12 +17,14 @@ const service = createService(() => {
   running.add(
     token$
       .pipe(
-        switchMap((token) => retryUnlessRefused(api.notifications.addresses(api.userId).post$(getPushAddress(token)))),
+        switchMap((token) =>
+          withRetriesUnlessRefused(api.notifications.addresses(api.userId).post$(getPushAddress(token))),
+        ),
       )
       .subscribe({ error: () => {} }), // ignores errors, because the application also works without pushes
   )
   const isTold$ = combineLatest([token$, pushCredentials$.pipe(first())]).pipe(
-    switchMap(([token, credentials]) => retryUnlessRefused(DeviceTokenApi.setDeviceToken$(credentials, token))),
+    switchMap(([token, credentials]) => withRetriesUnlessRefused(DeviceTokenApi.setDeviceToken$(credentials, token))),
   )
   running.add(isTold$.subscribe(createErrorLogger(DeviceTokenApiMessages.SetDeviceTokenError)))
   return running

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { useEnabledBackButton } from '@/hooks'
 import { useParams } from '@/navigation/use-params'
 import { useStackNavigation } from '@/navigation/use-stack-navigation'
@@ -29,7 +29,7 @@ export const CheckEmailVerificationScreen = () => {
     <View style={styles.screen}>
       <View style={styles.content}>
         <View aria-hidden>
-          <CurrentUserTotem size={scaleSize(170)} />
+          <CurrentUserTotemPicture size={scaleSize(170)} />
         </View>
         <Text role="heading" style={[styles.title, { fontSize, lineHeight: 1.2 * fontSize }]}>
           {formatString(strings['check-email-verification-title'], breakable(email))}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { useMatch } from '@/hooks'
 import { getPerfectMatchData } from '@/models/people/user-event'
 import { strings } from '@/resources/strings'
@@ -22,7 +22,7 @@ export const EmptyChat = ({ userId }: { userId: string }) => {
   return (
     <View style={[styles.area, isPerfectMatch && styles.belowTimer]}>
       <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout.height)} style={styles.totem}>
-        {size >= SMALLEST && <CurrentUserTotem size={size} />}
+        {size >= SMALLEST && <CurrentUserTotemPicture size={size} />}
       </View>
       {match && (
         <>

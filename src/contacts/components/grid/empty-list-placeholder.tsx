@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseButton } from '@/components/base-button/base-button'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { Navigator } from '@/navigation/navigator'
 import { AppRoutes } from '@/navigation/routes'
 import { platformName } from '@/platform/device/platform-name'
@@ -24,7 +24,7 @@ export const EmptyListPlaceholder = ({ text }: { text: EmptyListText | undefined
     {text && (
       <View style={styles.block}>
         <View aria-hidden style={styles.totem}>
-          <CurrentUserTotem size={scaleSize(120)} />
+          <CurrentUserTotemPicture size={scaleSize(120)} />
         </View>
         <Text role="heading" style={styles.title}>
           {text.title}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { unavailableListText } from '@/contacts/components/empty-list-text'
 import { useListedGroupIds } from '@/contacts/hooks/lists'
 import { context } from '@/context'
@@ -24,7 +24,7 @@ const Nobody = () => {
 
   return (
     <View style={styles.area}>
-      <CurrentUserTotem size={totemSize} />
+      <CurrentUserTotemPicture size={totemSize} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>

@@ -52,7 +52,7 @@ export const phone = {
 export const waitUntil = (check: () => void) => vi.waitFor(check, { timeout: 3000 })
 
 /** Opens the chat, and waits until its newest messages are loaded. */
-export const openChat = async () => {
+export const openChatWithBen = async () => {
   phone.model.actions.fetchMessages({ userId: BEN_ID })
   await waitUntil(() => expect(phone.dialog?.run.hasNewest).toBe(true))
 }

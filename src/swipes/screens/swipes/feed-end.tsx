@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { SpaceFillingPicture } from '@/components/free-space/space-filling-picture'
 import { getFittingFontSize } from '@/components/text/fitting-text'
 import { Text } from '@/components/text/text'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { context } from '@/context'
 import { Annals, AnnalsEvents } from '@/core/analytics'
 import { useStream } from '@/hooks'
@@ -38,7 +38,9 @@ export const FeedEnd = () => {
 
   return (
     <View style={styles.page}>
-      <SpaceFillingPicture largest={scaleSize(240)}>{(size) => <CurrentUserTotem size={size} />}</SpaceFillingPicture>
+      <SpaceFillingPicture largest={scaleSize(240)}>
+        {(size) => <CurrentUserTotemPicture size={size} />}
+      </SpaceFillingPicture>
       <View>
         {name ? (
           <Text
@@ -50,7 +52,7 @@ export const FeedEnd = () => {
         ) : null}
         {isLow ? (
           <View aria-hidden style={styles.besideTitle}>
-            <CurrentUserTotem size={92} />
+            <CurrentUserTotemPicture size={92} />
           </View>
         ) : (
           <>

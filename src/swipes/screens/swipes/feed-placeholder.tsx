@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { ContentUnavailableView } from '@/components/failure-view/content-unavailable-view'
 import { DelayedRender } from '@/components/loading-view/delayed-spinner'
-import { CurrentUserTotem } from '@/components/totem-picture/current-user-totem'
+import { CurrentUserTotemPicture } from '@/components/totem-picture/current-user-totem-picture'
 import { context } from '@/context'
 import { useStream } from '@/hooks'
 import { SwipesErrors } from '@/models/swipes/swipes-state'
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
 
 const words = (
   <View style={styles.words}>
-    <CurrentUserTotem isSad size={scaleSize(130)} />
+    <CurrentUserTotemPicture isSad size={scaleSize(130)} />
     <ContentUnavailableView color={colors.onColor} />
   </View>
 )

@@ -6,7 +6,7 @@ import { TotemPicture } from './totem-picture'
 type OwnTotemProps = Pick<ComponentProps<typeof TotemPicture>, 'size'> & { isSad?: boolean }
 
 /** The user's totem with its current look. */
-export const CurrentUserTotem = ({ size, isSad = false }: OwnTotemProps) => {
+export const CurrentUserTotemPicture = ({ size, isSad = false }: OwnTotemProps) => {
   const look = useCurrentUserTotem()
   const image = useTotemImageUri(isSad ? { ...look, eyeId: CustomizationEye.SmileSad } : look)
 
