@@ -12,7 +12,7 @@ const start = async (scenario: string, port: number) => {
   const { domain, world } = await startBackEnd({ scenario, port })
   world.isLively = true
 
-  console.log(`Back end on http://${domain}, scenario "${scenario}" of: ${names}`)
+  console.log(`Stand-in server on http://${domain}, scenario "${scenario}" of: ${names}`)
   for (const { name, email, password } of world.users.values()) {
     if (password) console.log(`  sign in as ${name}: ${email}, password ${password}`)
   }

@@ -1,7 +1,7 @@
 import { posix } from 'node:path'
 
 /** The layers of `src`, from top to bottom. A file may import from its own folder and from lower layers. */
-const floors = [
+const layers = [
   ['app'],
   ['account', 'auth', 'chat', 'contacts', 'group-chats', 'registration-quiz', 'shop', 'swipes', 'totem', 'user'],
   ['notifications'],
@@ -36,12 +36,12 @@ const closed = [
   {
     from: /^[\w-]+\/(screens|components)\//,
     to: /^(unity\/(?!view\/)|engine\/(?!unity-manager$))/,
-    because: 'of the 3D view screens know only its manager and its place',
+    because: 'from src/unity and src/engine, screens import only unity/view and engine/unity-manager',
   },
 ]
 
 const folderOf = (path: string) => path.split('/')[0] ?? ''
-const floorOf = (path: string) => floors.findIndex((floor) => floor.includes(folderOf(path)))
+const layerOf = (path: string) => layers.findIndex((layer) => layer.includes(folderOf(path)))
 
 const reasonAgainst = (from: string, to: string) => {
   const isOwn = to.startsWith('@/')
@@ -51,11 +51,11 @@ const reasonAgainst = (from: string, to: string) => {
   if (!isOwn || target.startsWith('../')) return undefined
 
   const [here, there] = [folderOf(from), folderOf(target)]
-  const [above, below] = [floorOf(from), floorOf(target)]
-  if (above < 0 || below < 0) return `src/${above < 0 ? here : there} has no floor yet: give it one in tools/borders.ts`
+  const [above, below] = [layerOf(from), layerOf(target)]
+  if (above < 0 || below < 0) return `src/${above < 0 ? here : there} has no layer yet: add it to tools/borders.ts`
   if (here === there || above < below || isExcepted(here, target)) return undefined
-  if (above > below) return `imports run one way, and ${there} stands above ${here}`
-  return `${here} and ${there} don't know each other: what both need belongs into src/components`
+  if (above > below) return `${there} is in a higher layer than ${here}`
+  return `${here} and ${there} are in the same layer: code that both need belongs in src/components`
 }
 
 /** Returns an error message for each forbidden import of a file. `file` begins with "src/". */

@@ -58,7 +58,7 @@ describe('the session', () => {
     simulatedPhone.auth.actions.logout()
     await vi.waitFor(() => expect(simulatedPhone.requests('PATCH', /^\/objects/)).toHaveLength(2))
     offline()
-    expect(simulatedPhone.externalToken(), 'the back end still has it').toBeTruthy()
+    expect(simulatedPhone.externalToken(), 'the server still has the session token').toBeTruthy()
     expect((await getCredentials()).token).toBeUndefined()
 
     await vi.waitFor(() => expect(simulatedPhone.externalToken()).toBeNull())

@@ -27,7 +27,7 @@ describe('signing in with Apple or Google', () => {
     simulatedPhone.auth.actions.signUpByApple()
     await waitForSignIn()
     const { userId } = simulatedPhone.auth.selectors
-    expect(simulatedPhone.auth.store.auth.state.email, 'a scheme and a token are no address').toBe('')
+    expect(simulatedPhone.auth.store.auth.state.email, 'Apple’s token isn’t stored as the e-mail address').toBe('')
 
     simulatedPhone.auth.actions.logout()
     const sent = vi.fn(acceptQuizResult)
@@ -35,7 +35,7 @@ describe('signing in with Apple or Google', () => {
     simulatedPhone.auth.actions.signUpByApple()
     await waitForSignIn()
     expect(simulatedPhone.auth.selectors.userId).toBe(userId)
-    expect(simulatedPhone.registrationStep, 'open, in case it has no totem').toBe('')
+    expect(simulatedPhone.registrationStep, 'not completed, because the account may have no totem').toBe('')
     expect(sent).not.toHaveBeenCalled()
   })
 

@@ -149,7 +149,7 @@ describe('the feed', () => {
 
     hasTotem = false
     await fetch({ reload: true })
-    expect(model.selectors.error, 'they may come with the totem').toBe(SwipesErrors.Unknown)
+    expect(model.selectors.error, 'the server offers people once it has the totem').toBe(SwipesErrors.Unknown)
     hasTotem = true
     await fetch({ reload: true })
     expect(model.selectors.error).toBe(SwipesErrors.NoUsers)

@@ -50,7 +50,7 @@ export const getNewLogLines = () => lines.splice(0)
 export const getPendingRequests = () => [...waiting]
 export const findPendingRequest = (start: string) => {
   const found = getPendingRequests().find(({ line }) => line.startsWith(start))
-  if (!found) throw new Error(`Nobody waits for ${start}`)
+  if (!found) throw new Error(`No pending request begins with "${start}"`)
   return found
 }
 
