@@ -31,7 +31,8 @@ test('the loading screen stays until the server has checked the stored session',
   const answer = backEnd.faults.fail({ host: 'api' }, 500)
   await signIn(page, backEnd)
   await page.goto('/')
-  // The fourth attempt follows after six seconds. Without the stored session, the loading screen would close after four.
+  // The fourth attempt follows after six seconds. Without the stored session, the loading screen would close after
+  // four.
   await expect.poll(() => backEnd.requests.find({ path: '/identity' }).length).toBeGreaterThan(3)
   await expect(loadingScreen(page)).toBeVisible()
   answer()

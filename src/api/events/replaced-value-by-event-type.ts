@@ -2,7 +2,8 @@ import type { WsEventPayloads } from './payloads'
 import { WsEventType } from './ws-event-type'
 
 /**
- * The types of server events that contain a balance. The compiler checks that `replacedValueByEventType` lists all of them.
+ * The types of server events that contain a balance. The compiler checks that `replacedValueByEventType` lists all of
+ * them.
  */
 type WithBalance = {
   [Type in WsEventType]: WsEventPayloads[Type] extends { balance: number } ? Type : never

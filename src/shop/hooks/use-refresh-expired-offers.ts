@@ -18,7 +18,7 @@ export const useRefreshExpiredOffers = () => {
       .flatMap((offer) => (offer ? getOfferEnd(offer) : []))
       .filter(Number.isFinite)
     if (!isFocused || ends.length === 0) return
-    const reading = countdownTo$(Math.min(...ends) + SECOND) // a second longer, because `countdownTo$` may end too early
+    const reading = countdownTo$(Math.min(...ends) + SECOND) // a second later, because `countdownTo$` may end early
       .pipe(
         last(),
         switchMap(() => repeatUntilDone(context.benefits.actions.fetchBenefits, undefined, { isInBackground: true })),

@@ -22,7 +22,8 @@ const move = (goal: number) => {
   keyboard.style.height = `${height}px`
   document.body.append(keyboard)
   const isOpen = height > 0
-  const counted = isIos ? height : Math.max(0, height - systemBarInsets.bottom) // Android's height excludes the navigation bar
+  // Android's height excludes the navigation bar.
+  const counted = isIos ? height : Math.max(0, height - systemBarInsets.bottom)
   const endCoordinates = { screenX: 0, screenY: innerHeight - height, width: innerWidth, height: counted }
   for (const time of isIos ? ['Will', 'Did'] : ['Did']) {
     sendPhoneEvent(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 250, easing: 'keyboard', endCoordinates })
