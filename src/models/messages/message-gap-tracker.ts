@@ -92,7 +92,7 @@ export const createMessageGapTracker = <Message>(
       return window.size - [...window.unsettled].filter((key) => !isHeld(key)).length
     },
     isLoose: (key: string) => reach.loose.has(key),
-    /** Whether one of these messages is loaded at the same position, and isn't after the gap. */
+    /** Whether one of these messages is loaded at the same position, and isn't after the gap in the loaded messages. */
     reaches,
     /** Whether the page is outdated, because the response to a later request has already arrived. */
     isOvertaken: ({ isNewest, askedAt }: MessagesPage<Message>) => isNewest && askedAt < readAt,
