@@ -13,8 +13,8 @@ import { routesWithForms } from './routes-with-forms'
 const width$ = new Observable<number>((subscriber) => onApplicationWidthChange((width) => subscriber.next(width)))
 
 /**
- * Emits once, as soon as a restart doesn't disturb the user: no upload is running, no form is open, and popups may
- * open.
+ * Emits once, as soon as a restart doesn't disturb the user: no upload is running, the focused screen has no form, and
+ * popups may open.
  */
 const nothingToLose$ = combineLatest([activeUploadCount$, Navigator.currentRoute$]).pipe(
   switchMap(([files, route]) => (files === 0 && !routesWithForms.has(route) ? canInterrupt$ : EMPTY)),
